@@ -1,0 +1,5 @@
+import type { Handlers } from './handler';
+
+export const health: Handlers = {
+  readHealth: () => ({ status: 'ok', version: 'development', database: 'memory' }),
+};
