@@ -1,3 +1,14 @@
+import { API_BASE_URL } from '@/core/config';
+
+export type UnreachedRequest = { method: string; url: string; reason: string };
+
+type ApiSettings = {
+  baseUrl: string;
+  getToken: () => Promise<string | null>;
+  /** Told of every request that got no answer. */
+  onUnreached: (request: UnreachedRequest) => void;
+};
+
 export type ApiRequest = {
   url: string;
   method: string;
@@ -8,18 +19,129 @@ export type ApiRequest = {
   responseType?: 'blob';
 };
 
+/** Any answer that isn't a success; without `body` when that was empty or not JSON. */
 export class ApiError extends Error {
   constructor(
     readonly status: number,
-    readonly body: unknown,
+    readonly body?: unknown,
   ) {
     super(`API ${status}`);
   }
 }
 
-/** Sends what a binding asks for. `url` comes with its path parameters encoded. */
-export async function apiFetch<T>({ url, method, data, signal }: ApiRequest): Promise<T> {
-  const response = await fetch(`http://localhost:8000${url}`, { method, signal, body: JSON.stringify(data) });
-  if (!response.ok) throw new ApiError(response.status, await response.json().catch(() => undefined));
-  return response.json();
+const ANSWER_WITHIN = 30_000;
+const UPLOAD_WITHIN = 300_000;
+
+const withoutSlash = (address: string) => address.replace(/\/$/, '');
+let settings: ApiSettings = {
+  baseUrl: withoutSlash(API_BASE_URL),
+  getToken: async () => null,
+  onUnreached: () => {},
+};
+const writesInFlight = new Map<string, Promise<unknown>>();
+
+/** Changes only what is given. */
+export function configureApi({ baseUrl, ...others }: Partial<ApiSettings>) {
+  settings = { ...settings, ...others, ...(baseUrl && { baseUrl: withoutSlash(baseUrl) }) };
+}
+
+/**
+ * Sends what a binding asks for, whose path parameters come encoded. Identical writes in flight are sent once; an
+ * empty answer is null, since the cache takes an undefined one for a mistake.
+ */
+export async function apiFetch<T>(request: ApiRequest): Promise<T> {
+  const { url, method, params, data } = request;
+  const address = checkedPath(url) + queryOf(params);
+  if (method === 'GET' || data instanceof FormData) return send<T>(request, address);
+
+  const key = `${method} ${address} ${JSON.stringify(data) ?? ''}`;
+  const running = writesInFlight.get(key);
+  if (running) return running as Promise<T>;
+  const sent = send<T>(request, address).finally(() => {
+    if (writesInFlight.get(key) === sent) writesInFlight.delete(key);
+  });
+  writesInFlight.set(key, sent);
+  return sent;
+}
+
+/** For a change of account: what the former one still waits for is no longer shared. */
+export const unshareWrites = () => writesInFlight.clear();
+
+/** Where a protected picture or file is, and what to send along. `path` is plain, as in a cache key; a query string comes encoded. */
+export async function apiImage(path: string) {
+  const [plain = '', ...query] = path.split('?');
+  const encoded = plain.split('/').map(encodeURIComponent).join('/');
+  return { uri: settings.baseUrl + [checkedPath(encoded), ...query].join('?'), headers: await authorization() };
+}
+
+async function authorization(): Promise<Record<string, string>> {
+  const token = await settings.getToken();
+  return token ? { Authorization: `Bearer ${token}` } : {};
+}
+
+/** The token goes nowhere else; "." and ".." survive encoding and would climb out of their segment. */
+function checkedPath(path: string) {
+  if (!path.startsWith('/api/') || /\/(\.|%2e){1,2}(\/|$)/i.test(path)) throw new Error(`Not an API path: ${path}`);
+  return path;
+}
+
+function queryOf(params: object = {}) {
+  const pairs = Object.entries(params)
+    .flatMap(([name, value]) => [value].flat().map((one) => [name, one]))
+    .filter(([, value]) => value !== null && value !== undefined)
+    .map(([name, value]) => [name, String(value)]);
+  return pairs.length ? `?${new URLSearchParams(pairs)}` : '';
+}
+
+async function send<T>({ url, method, data, headers, signal }: ApiRequest, address: string): Promise<T> {
+  const form = data instanceof FormData;
+  const { 'Content-Type': type = 'application/json', ...others } = headers ?? {};
+  const init = {
+    method,
+    headers: {
+      ...(data !== undefined && !form && { 'Content-Type': type }), // the client adds a form's, with its boundary
+      ...(await authorization()),
+      ...others,
+    },
+    body: form ? data : JSON.stringify(data),
+  };
+
+  const { status, ok, text } = await within(form ? UPLOAD_WITHIN : ANSWER_WITHIN, signal, async (ending) => {
+    const response = await fetch(settings.baseUrl + address, { ...init, signal: ending });
+    return { status: response.status, ok: response.ok, text: await response.text() };
+  }).catch((failure) => {
+    if (!signal?.aborted) settings.onUnreached({ method, url, reason: String(failure) });
+    throw failure;
+  });
+
+  if (!ok) throw new ApiError(status, parsed(text));
+  return JSON.parse(status === 204 ? 'null' : text);
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Ends at the limit even where the client ignores its signal. */
+function within<T>(limit: number, outer: AbortSignal | undefined, work: (ending: AbortSignal) => Promise<T>) {
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  if (outer?.aborted) abort();
+  outer?.addEventListener('abort', abort);
+
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(Object.assign(new Error(`no answer within ${limit / 1000} s`), { name: 'TimeoutError' }));
+      abort();
+    }, limit);
+  });
+  return Promise.race([work(controller.signal), late]).finally(() => {
+    clearTimeout(timer);
+    outer?.removeEventListener('abort', abort);
+  });
 }
