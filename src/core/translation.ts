@@ -1,22 +1,38 @@
 import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
+import { initReactI18next, useTranslation as useI18next } from 'react-i18next';
 
-import common from '@/texts/es/common';
+import { installValidationTexts } from '@/core/validationTexts';
+import { es, type TextKey } from '@/texts/es';
 
-const es = { common };
+export type Translate = (key: TextKey, values?: Record<string, string | number>) => string;
 
-declare module 'i18next' {
-  interface CustomTypeOptions {
-    resources: typeof es;
-  }
-}
+/** For code that no component calls; in components `useTranslation` reads better. */
+export const translate: Translate = (key, values) => i18next.t(key, values);
+
+export const useTranslation = useI18next as () => { t: Translate };
+
+/** Chooses between a text's forms without `Intl.PluralRules`, which Hermes lacks and for which a million is "many". */
+const spanishPlurals = {
+  type: 'i18nFormat' as const,
+  addLookupKeys(keys: string[], key: string, _language: string, _namespace: string, { count }: { count?: number }) {
+    // The last key that has a text wins.
+    if (count !== undefined) keys.push(`${key}_other`);
+    if (count === 0) keys.push(`${key}_zero`);
+    if (count === 1) keys.push(`${key}_one`);
+  },
+};
 
 export function startTranslation() {
-  return i18next.use(initReactI18next).init({
-    lng: 'es',
-    resources: { es },
-    interpolation: { escapeValue: false },
-    initAsync: false,
-    showSupportNotice: false,
-  });
+  installValidationTexts(translate);
+  return i18next
+    .use(spanishPlurals)
+    .use(initReactI18next)
+    .init({
+      lng: 'es',
+      defaultNS: 'common',
+      resources: { es },
+      interpolation: { escapeValue: false },
+      initAsync: false,
+      showSupportNotice: false,
+    });
 }
