@@ -1,9 +1,64 @@
+import { about } from './es/about';
+import { addresses } from './es/addresses';
+import { admin } from './es/admin';
+import { assistant } from './es/assistant';
 import { auth } from './es/auth';
+import { cart } from './es/cart';
+import { challenges } from './es/challenges';
+import { checkout } from './es/checkout';
 import { common } from './es/common';
+import { counter } from './es/counter';
+import { courier } from './es/courier';
+import { download } from './es/download';
 import { errors } from './es/errors';
+import { favorites } from './es/favorites';
+import { home } from './es/home';
+import { invoicing } from './es/invoicing';
+import { maps } from './es/maps';
+import { membership } from './es/membership';
+import { nav } from './es/nav';
+import { payLink } from './es/payLink';
 import { product } from './es/product';
+import { referral } from './es/referral';
+import { settlements } from './es/settlements';
+import { sheets } from './es/sheets';
+import { store } from './es/store';
+import { system } from './es/system';
+import { vendor } from './es/vendor';
+import { vendors } from './es/vendors';
+import { wheel } from './es/wheel';
 
-export const es = { auth, common, errors, product };
+export const es = {
+  about,
+  addresses,
+  admin,
+  assistant,
+  auth,
+  cart,
+  challenges,
+  checkout,
+  common,
+  counter,
+  courier,
+  download,
+  errors,
+  favorites,
+  home,
+  invoicing,
+  maps,
+  membership,
+  nav,
+  payLink,
+  product,
+  referral,
+  settlements,
+  sheets,
+  store,
+  system,
+  vendor,
+  vendors,
+  wheel,
+};
 
 /** The dotted paths to the texts under a node; the forms of a plural share the path without their ending. */
 type Paths<Node> = {

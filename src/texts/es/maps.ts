@@ -1,0 +1,7 @@
+export const maps = {
+  loading: 'Cargando el mapa',
+  attribution: 'OpenMapTiles | OpenStreetMap',
+  googleMaps: 'Google Maps',
+  waze: 'Waze',
+  routeIn: 'Abrir la ruta en {{app}}',
+};

@@ -1,0 +1,17 @@
+export const nav = {
+  about: 'Acerca de',
+  home: 'Inicio',
+  cart: 'Carrito',
+  favorites: 'Favoritos',
+  orders: 'Pedidos',
+  messages: 'Mensajes',
+  profile: 'Perfil',
+  categories: 'Categorías',
+  cartCount_one: '{{count}} artículo',
+  cartCount_other: '{{count}} artículos',
+  messagesCount_one: '{{count}} mensaje sin leer',
+  messagesCount_other: '{{count}} mensajes sin leer',
+  stores: 'Tiendas',
+  sections: 'Secciones',
+  trail: 'Dónde estás',
+};
