@@ -1,4 +1,38 @@
-export type User = { id: string; name: string };
+import { createClock, type Clock } from './clock';
+import type { Room } from './handler';
+import { people, type User } from './people';
+import { rooms } from './rooms';
+import type { Session } from './sessions';
+import { signal, type Audience, type Signal, type Sockets } from './signals';
+import type { Switches } from './switches';
 
-export const emptyDb = () => ({ users: new Map<string, User>() });
-export type Db = ReturnType<typeof emptyDb>;
+type Rooms = typeof rooms;
+type TablesOf<Room> = Room extends { tables: () => infer Tables } ? (tables: Tables) => void : never;
+/** All rooms' tables side by side. */
+type Tables = TablesOf<Rooms[keyof Rooms]> extends (tables: infer All) => void ? All : never;
+
+/** All that one backend remembers. */
+export type Db = Tables & {
+  clock: Clock;
+  /** What is to go wrong, for tests. */
+  switches: Switches;
+  users: Map<string, User>;
+  sessions: Map<string, Session>;
+  sockets: Sockets;
+  signal: (audience: Audience, what: Signal) => void;
+};
+
+export function createDb() {
+  const all: Room[] = Object.values(rooms);
+  const db = {
+    clock: createClock(),
+    switches: new Map(),
+    users: new Map(Object.values(people).map((user) => [user.id, structuredClone(user)])),
+    sessions: new Map(),
+    sockets: new Map(),
+    signal: (audience: Audience, what: Signal) => signal(db, audience, what),
+  } as unknown as Db;
+  for (const { tables } of all) Object.assign(db, tables?.());
+  for (const { seed } of all) seed?.(db);
+  return db;
+}

@@ -1,0 +1,73 @@
+import { startBackend } from '../test/startBackend';
+import { people } from './people';
+import { ACCESS_LASTS, endSession } from './sessions';
+
+const FAILURE = { method: 'GET', path: '/api/cart', reason: 'TypeError: no network', platform: 'android' };
+
+async function ask(method: string, path: string, { token = '', body }: { token?: string | null; body?: object } = {}) {
+  const response = await fetch(`http://localhost:8000/api${path}`, {
+    method,
+    headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return { status: response.status, ...(await response.json()) };
+}
+const report = (body: object = FAILURE) => ask('POST', '/client-failures', { body });
+
+test('a token opens what is closed, until it ends', async () => {
+  const { db, accessToken: token } = startBackend({ as: 'customer' });
+  const status = async () => (await ask('GET', '/auth/me', { token })).status;
+  expect(await status()).not.toBe(401);
+  db.clock.advance(ACCESS_LASTS);
+  expect(await status()).toBe(401);
+  expect(await ask('GET', '/health', { token })).toMatchObject({ status: 'ok' });
+});
+
+test('a request that breaks the contract is told where', async () => {
+  startBackend();
+  expect(await report({ ...FAILURE, path: '/cart', reason: undefined })).toMatchObject({
+    status: 422,
+    detail: [
+      { loc: ['body', 'reason'], type: 'required' },
+      { loc: ['body', 'path'], type: 'pattern' },
+    ],
+  });
+  expect(await ask('GET', '/nowhere')).toMatchObject({ status: 404 });
+});
+
+test('an answer can get lost after the work was done, for as many calls as a test says', async () => {
+  const { db } = startBackend();
+  db.switches.set('reportClientFailure', { lose: 'answer', times: 1 });
+  await expect(report()).rejects.toThrow(TypeError);
+  expect(await report()).toMatchObject({ status: 201 });
+  expect(db.clientFailures).toHaveLength(2);
+
+  db.switches.set('*', { refuse: { status: 503, detail: 'Closed' } });
+  expect(await report()).toMatchObject({ status: 503, detail: 'Closed' });
+  expect(db.clientFailures).toHaveLength(2);
+});
+
+test('signals reach those they are meant for, as long as they are signed in', async () => {
+  const { db, accessToken } = startBackend({ as: 'customer' });
+  const live = async (token: string | null) => {
+    const heard: unknown[] = [];
+    const socket = new WebSocket('ws://localhost:8000/api/ws');
+    socket.onopen = () => socket.send(JSON.stringify({ type: 'auth', token }));
+    socket.onmessage = ({ data }) => heard.push(JSON.parse(data));
+    socket.onclose = ({ code }) => heard.push(code);
+    await settled();
+    return heard;
+  };
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+  const own = await live(accessToken);
+  db.signal(people.customer.id, { entity: 'cart', id: '' });
+  db.signal((user) => user.role === 'admin', { entity: 'admin_day', id: '' });
+  endSession(db, [...db.sessions.values()][0]!);
+  db.signal(people.customer.id, { entity: 'cart', id: '' });
+  await settled();
+  expect(own).toEqual([{ type: 'ready' }, { entity: 'cart', id: '' }, 4401]);
+
+  db.clock.advance(ACCESS_LASTS);
+  expect(await live(accessToken)).toEqual([4401]);
+});

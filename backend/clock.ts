@@ -1,0 +1,61 @@
+type Waiting = { at: number; work: () => void };
+
+const LONGEST_TIMER = 2 ** 31 - 1;
+
+/** The backend's own time, in milliseconds: it runs like the real one, and tests can move it. */
+export function createClock() {
+  const waiting = new Set<Waiting>();
+  const first = () => [...waiting].toSorted((a, b) => a.at - b.at)[0];
+  let ahead = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const now = () => Date.now() + ahead;
+
+  function arm() {
+    clearTimeout(timer);
+    const next = first();
+    if (!next) return;
+    timer = setTimeout(
+      () => {
+        const kept = ahead;
+        set(now());
+        ahead = kept;
+      },
+      Math.min(Math.max(next.at - now(), 0), LONGEST_TIMER),
+    );
+    (timer as Partial<NodeJS.Timeout>).unref?.(); // what is planned for later keeps no process alive
+  }
+
+  /** Whatever falls due on the way is done, each thing at its own time. */
+  function set(moment: number | string) {
+    const end = new Date(moment).getTime();
+    for (let next = first(); next && next.at <= end; next = first()) {
+      waiting.delete(next);
+      ahead = next.at - Date.now();
+      next.work();
+    }
+    ahead = end - Date.now();
+    arm();
+  }
+
+  return {
+    now,
+    /** As the contract writes a moment; `later` counts from now. */
+    text: (later = 0) => new Date(now() + later).toISOString(),
+    set,
+    advance: (span: number) => set(now() + span),
+    /** Does something once, `span` from now, and gives the way to call it off. */
+    after(span: number, work: () => void) {
+      const one = { at: now() + span, work };
+      waiting.add(one);
+      arm();
+      return () => void waiting.delete(one);
+    },
+    stop() {
+      waiting.clear();
+      clearTimeout(timer);
+    },
+  };
+}
+
+export type Clock = ReturnType<typeof createClock>;

@@ -1,0 +1,98 @@
+import formats from 'ajv-formats';
+import Ajv, { type Options, type ValidateFunction } from 'ajv/dist/2020';
+
+import contract from '../contract/generated/3.1.0/openapi.json';
+import type { Operations } from './operations';
+
+type Checks = Record<'path' | 'query' | 'body' | 'answer', ValidateFunction | undefined>;
+
+/** Its references are made absolute, so that any piece can be checked by itself; the checker finds a union's member without a mapping. */
+const { paths, components } = JSON.parse(
+  JSON.stringify(contract)
+    .replaceAll('"#/', '"contract#/')
+    .replace(/,"mapping":{[^}]*}/g, ''),
+);
+const checker = (more: Options) =>
+  formats(new Ajv({ allErrors: true, useDefaults: true, strict: false, discriminator: true, ...more })).addSchema(
+    { components },
+    'contract',
+  );
+const records = checker({});
+const texts = checker({ coerceTypes: 'array' });
+
+/** Matches a path whose `{names}` stand for one segment each. */
+export function matcher(pattern: string) {
+  const expression = new RegExp(`^${pattern.replace(/{(\w+)}/g, '(?<$1>[^/]+)')}$`);
+  return (path: string) => {
+    const names = expression.exec(path);
+    return names && Object.fromEntries(Object.entries(names.groups ?? {}).map(([key, value]) => [key, plain(value)]));
+  };
+}
+
+/** In alphabetical order `{` comes last, so a fixed word is preferred to a parameter. */
+const routes = Object.keys(paths)
+  .toSorted()
+  .map((path) => ({ match: matcher(path), methods: paths[path] }));
+
+/** What the contract says of a request, with the path's parameters. */
+export function operationFor(method: string, pathname: string) {
+  for (const { match, methods } of routes) {
+    const operation = methods[method.toLowerCase()];
+    const path = operation && match(pathname);
+    if (path) return { ...described(operation), path };
+  }
+  return null;
+}
+
+function described(operation: any) {
+  const successes = Object.entries<any>(operation.responses).filter(([status]) => status < '300');
+  const [status, answer] = successes.find(([, { content }]) => content) ?? successes[0]!;
+  return {
+    name: operation.operationId as keyof Operations,
+    open: operation.security?.some((way: object) => !Object.keys(way).length) ?? false,
+    body: operation.requestBody as { required?: boolean } | undefined,
+    status: Number(status),
+    /** A read may have nothing to answer beside its record. */
+    emptyStatus: successes.find(([, { content }]) => !content)?.[0],
+    type: Object.keys(answer.content ?? {})[0],
+    checks: (operation.checks ??= checksOf(operation, answer)) as Checks,
+  };
+}
+
+/** Made when an operation is first called, as all of them would hold up the start. */
+function checksOf(operation: any, answer: any): Checks {
+  const parameters = (operation.parameters ?? []).map((one: any) =>
+    one.$ref ? components.parameters[one.$ref.split('/').pop()] : one,
+  );
+  const given = (place: string) => {
+    const some = parameters.filter((one: any) => one.in === place);
+    return texts.compile({
+      type: 'object',
+      properties: Object.fromEntries(some.map((one: any) => [one.name, one.schema])),
+      required: some.filter((one: any) => one.required).map((one: any) => one.name),
+    });
+  };
+  const content = (message: any) => {
+    const [type, { schema }]: any = Object.entries(message?.content ?? {})[0] ?? ['', {}];
+    return schema && (type.startsWith('multipart/') ? texts : records).compile(schema);
+  };
+  return { path: given('path'), query: given('query'), body: content(operation.requestBody), answer: content(answer) };
+}
+
+export function complaints(place: string, check: ValidateFunction | undefined, value: unknown) {
+  if (!check || check(value)) return [];
+  return check.errors!.map(({ instancePath, keyword, message, params }) => ({
+    loc: [place, ...instancePath.split('/').slice(1), ...(params.missingProperty ? [params.missingProperty] : [])],
+    type: keyword,
+    msg: message,
+    ctx: params,
+  }));
+}
+
+function plain(segment: string) {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}

@@ -1,0 +1,61 @@
+import type { Account } from '../src/api/types/account';
+import { Permission } from '../src/api/types/permission';
+import { fixedId } from './fixedId';
+
+export type User = Required<Account>;
+
+/** Whoever has a password has this one. */
+export const PASSWORD = 'varelo-demo';
+
+const person = (email: string, full_name: string, role: User['role'], more: Partial<User> = {}): User => ({
+  id: fixedId(email),
+  email: `${email}@varelo.test`,
+  full_name,
+  role,
+  avatar_url: null,
+  phone: null,
+  phone_verified: false,
+  vendor_id: null,
+  runs_a_store: false,
+  courier_id: null,
+  must_change_password: false,
+  must_accept_agreement: false,
+  must_accept_policies: false,
+  permissions: [],
+  ...more,
+});
+
+const reachable = (phone: string) => ({ phone, phone_verified: true });
+const store = (name: string) => ({ vendor_id: fixedId(name), runs_a_store: true });
+
+/** The accounts that are there from the start, by what makes each of them worth trying. */
+export const people = {
+  customer: person('lucia', 'Lucía Andrade', 'customer', reachable('+593991234567')),
+  customerWithoutPhone: person('mateo', 'Mateo Vera', 'customer'),
+  customerOwingPolicies: person('elena', 'Elena Ponce', 'customer', {
+    ...reachable('+593987654321'),
+    must_accept_policies: true,
+  }),
+  vendor: person('tienda', 'Carmen Loor', 'vendor', { ...reachable('+593992223344'), ...store('store-1') }),
+  vendorWithoutStore: person('solicitud', 'Hugo Paredes', 'vendor', reachable('+593993334455')),
+  vendorOwingAgreement: person('convenio', 'Rosa Cedeño', 'vendor', {
+    ...store('store-2'),
+    must_accept_agreement: true,
+  }),
+  courier: person('motorizado', 'Diego Macías', 'courier', {
+    ...reachable('+593994445566'),
+    courier_id: fixedId('courier-1'),
+  }),
+  newCourier: person('nuevo', 'Pablo Intriago', 'courier', {
+    courier_id: fixedId('courier-2'),
+    must_change_password: true,
+    must_accept_agreement: true,
+  }),
+  admin: person('admin', 'Andrea Salas', 'admin', { permissions: Object.values(Permission) }),
+  adminWithoutPermissions: person('sinpermisos', 'Jorge Mora', 'admin'),
+  warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),
+  support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
+  cashier: person('caja', 'Tania Bravo', 'cashier', { permissions: ['counter.sell'] }),
+};
+
+export type Person = keyof typeof people;
