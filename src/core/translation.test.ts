@@ -1,6 +1,7 @@
 import zod from 'zod';
 
-import { translate } from '@/core/translation';
+import { fillIn, translate } from '@/core/translation';
+import { legalSections } from '@/texts/es/legalSections';
 
 test('plural forms and texts inside texts resolve on an engine without plural rules', () => {
   Reflect.deleteProperty(Intl, 'PluralRules');
@@ -10,6 +11,7 @@ test('plural forms and texts inside texts resolve on an engine without plural ru
     '2 resultados',
     '1000000 resultados',
   ]);
+  expect(fillIn(legalSections.erasure.public!.body, {})).toContain('se leen como «Cuenta eliminada»');
 });
 
 test('values are shown as they are', () => {

@@ -9,6 +9,10 @@ export type Translate = (key: TextKey, values?: Record<string, string | number>)
 /** For code that no component calls; in components `useTranslation` reads better. */
 export const translate: Translate = (key, values) => i18next.t(key, values);
 
+/** Fills in a text that is at hand and has no key, as the legal documents' sections. */
+export const fillIn = (text: string, values: Record<string, string>) =>
+  i18next.t('', { ...values, defaultValue: text });
+
 export const useTranslation = useI18next as () => { t: Translate };
 
 /** Chooses between a text's forms without `Intl.PluralRules`, which Hermes lacks and for which a million is "many". */

@@ -14,15 +14,20 @@ import { errors } from './es/errors';
 import { favorites } from './es/favorites';
 import { home } from './es/home';
 import { invoicing } from './es/invoicing';
+import { legal } from './es/legal';
 import { maps } from './es/maps';
 import { membership } from './es/membership';
+import { messages } from './es/messages';
 import { nav } from './es/nav';
+import { orders } from './es/orders';
 import { payLink } from './es/payLink';
 import { product } from './es/product';
 import { referral } from './es/referral';
+import { returns } from './es/returns';
 import { settlements } from './es/settlements';
 import { sheets } from './es/sheets';
 import { store } from './es/store';
+import { support } from './es/support';
 import { system } from './es/system';
 import { vendor } from './es/vendor';
 import { vendors } from './es/vendors';
@@ -45,15 +50,20 @@ export const es = {
   favorites,
   home,
   invoicing,
+  legal,
   maps,
   membership,
+  messages,
   nav,
+  orders,
   payLink,
   product,
   referral,
+  returns,
   settlements,
   sheets,
   store,
+  support,
   system,
   vendor,
   vendors,
