@@ -1,16 +1,17 @@
 import { defineConfig } from 'orval';
 
-const input = 'contract/generated/3.0.0/openapi.json';
-const output = { target: 'src/api', mode: 'tags-split', indexFiles: false } as const;
+/** Where `scripts/api.mjs` wants everything: as deep as src/api, so that imports hold when it moves there. */
+const made = process.env.MADE;
+const input = `${made}/contract/3.0.0/openapi.json`;
+const output = { target: made, mode: 'tags-split', indexFiles: false } as const;
 
 export default defineConfig({
   bindings: {
     input,
     output: {
       ...output,
-      schemas: 'src/api/types',
+      schemas: `${made}/types`,
       client: 'react-query',
-      clean: ['!*.ts'], // what stands directly in src/api is written by hand
       urlEncodeParameters: true,
       override: { mutator: { path: 'src/core/transport.ts', name: 'apiFetch' } },
     },
