@@ -1,0 +1,24 @@
+import { extendTailwindMerge } from 'tailwind-merge';
+
+import { layer, opacity, ratio, SIZES, spacing, stroke } from '@/design/tokens/scales';
+
+const widths = Object.keys(stroke);
+const sizes = Object.entries(SIZES).flatMap(([group, scale]) => Object.keys(scale).map((key) => `${group}-${key}`));
+
+/** Joins class texts; of two classes for one property the later wins, which neither style sheet would see to. */
+export const classes = extendTailwindMerge({
+  extend: {
+    theme: { spacing: [...Object.keys(spacing), ...sizes], aspect: Object.keys(ratio) },
+    classGroups: {
+      z: [{ z: Object.keys(layer) }],
+      opacity: [{ opacity: Object.keys(opacity) }],
+      'border-w': [{ border: widths }],
+      'border-w-x': [{ 'border-x': widths }],
+      'border-w-y': [{ 'border-y': widths }],
+      'border-w-t': [{ 'border-t': widths }],
+      'border-w-r': [{ 'border-r': widths }],
+      'border-w-b': [{ 'border-b': widths }],
+      'border-w-l': [{ 'border-l': widths }],
+    },
+  },
+});
