@@ -17,7 +17,7 @@ export default defineConfig({
     },
   },
   records: {
-    input,
+    input: { target: input, override: { transformer: spellOut } },
     output: {
       ...output,
       client: 'zod',
@@ -26,3 +26,18 @@ export default defineConfig({
     },
   },
 });
+
+/**
+ * Writes the rules of shared texts, numbers and enumerations into the fields that use them, as the records lose them
+ * where a field may be null or adds a rule of its own. Comments are left out: they would travel to every device.
+ */
+function spellOut<Document extends { components?: { schemas?: object } }>(document: Document): Document {
+  const schemas = Object(document.components?.schemas);
+  return JSON.parse(JSON.stringify(document), (_name, part) => {
+    if (typeof part?.description === 'string') delete part.description;
+    const shared = part?.allOf?.length === 1 && schemas[part.allOf[0].$ref?.split('/').pop()];
+    if (!shared || shared.type === 'object') return part;
+    const { allOf: _, ...own } = part;
+    return { ...shared, description: undefined, ...own };
+  });
+}
