@@ -1,4 +1,5 @@
 import { API_BASE_URL } from '@/core/config';
+import { sessionNumber } from '@/core/session/sessionNumber';
 
 export type UnreachedRequest = { method: string; url: string; reason: string };
 
@@ -31,6 +32,7 @@ export class ApiError extends Error {
 
 const ANSWER_WITHIN = 30_000;
 const UPLOAD_WITHIN = 300_000;
+const ACCOUNT_LEFT = 'The account that asked is no longer signed in';
 
 const withoutSlash = (address: string) => address.replace(/\/$/, '');
 let settings: ApiSettings = {
@@ -46,38 +48,33 @@ export function configureApi({ baseUrl, ...others }: Partial<ApiSettings>) {
 }
 
 /**
- * Sends what a binding asks for, whose path parameters come encoded. Identical writes in flight are sent once; an
- * empty answer is null, since the cache takes an undefined one for a mistake.
+ * Sends what a binding asks for, whose path parameters come encoded. An account's identical writes in flight are sent
+ * once; an empty answer is null, since the cache takes an undefined one for a mistake.
  */
 export async function apiFetch<T>(request: ApiRequest): Promise<T> {
   const { url, method, params, data } = request;
   const address = checkedPath(url) + queryOf(params);
   if (method === 'GET' || data instanceof FormData) return send<T>(request, address);
 
-  const key = `${method} ${address} ${JSON.stringify(data) ?? ''}`;
+  const key = `${sessionNumber()} ${method} ${address} ${JSON.stringify(data) ?? ''}`;
   const running = writesInFlight.get(key);
   if (running) return running as Promise<T>;
-  const sent = send<T>(request, address).finally(() => {
-    if (writesInFlight.get(key) === sent) writesInFlight.delete(key);
-  });
+  const sent = send<T>(request, address).finally(() => writesInFlight.delete(key));
   writesInFlight.set(key, sent);
   return sent;
 }
-
-/** For a change of account: what the former one still waits for is no longer shared. */
-export const unshareWrites = () => writesInFlight.clear();
 
 /** Where a protected picture or file is, and what to send along. `path` is plain, as in a cache key; a query string comes encoded. */
 export async function apiImage(path: string) {
   const [plain = '', ...query] = path.split('?');
   const encoded = plain.split('/').map(encodeURIComponent).join('/');
-  return { uri: settings.baseUrl + [checkedPath(encoded), ...query].join('?'), headers: await authorization() };
+  return {
+    uri: settings.baseUrl + [checkedPath(encoded), ...query].join('?'),
+    headers: bearer(await settings.getToken()),
+  };
 }
 
-async function authorization(): Promise<Record<string, string>> {
-  const token = await settings.getToken();
-  return token ? { Authorization: `Bearer ${token}` } : {};
-}
+const bearer = (token: string | null): Record<string, string> => (token ? { Authorization: `Bearer ${token}` } : {});
 
 /** The token goes nowhere else; "." and ".." survive encoding and would climb out of their segment. */
 function checkedPath(path: string) {
@@ -93,29 +90,45 @@ function queryOf(params: object = {}) {
   return pairs.length ? `?${new URLSearchParams(pairs)}` : '';
 }
 
-async function send<T>({ url, method, data, headers, signal }: ApiRequest, address: string): Promise<T> {
+async function send<T>(request: ApiRequest, address: string): Promise<T> {
+  const begun = sessionNumber();
+  const token = request.headers?.Authorization ? null : await settings.getToken();
+  const staysValid = () => !token || begun === sessionNumber();
+
+  if (!staysValid()) throw new Error(ACCOUNT_LEFT);
+  const { status, ok, text } = await exchange(request, address, token);
+  if (!staysValid()) throw new Error(ACCOUNT_LEFT);
+
+  if (status === 401 && token) {
+    const held = await settings.getToken();
+    // Renewed while the request was on its way, which did nothing yet.
+    if (held && held !== token && staysValid()) return send(request, address);
+  }
+  if (!ok) throw new ApiError(status, parsed(text));
+  return JSON.parse(status === 204 ? 'null' : text);
+}
+
+async function exchange({ url, method, data, headers, signal }: ApiRequest, address: string, token: string | null) {
   const form = data instanceof FormData;
   const { 'Content-Type': type = 'application/json', ...others } = headers ?? {};
   const init = {
     method,
     headers: {
       ...(data !== undefined && !form && { 'Content-Type': type }), // the client adds a form's, with its boundary
-      ...(await authorization()),
+      ...bearer(token),
       ...others,
     },
     body: form ? data : JSON.stringify(data),
   };
-
-  const { status, ok, text } = await within(form ? UPLOAD_WITHIN : ANSWER_WITHIN, signal, async (ending) => {
-    const response = await fetch(settings.baseUrl + address, { ...init, signal: ending });
-    return { status: response.status, ok: response.ok, text: await response.text() };
-  }).catch((failure) => {
+  try {
+    return await within(form ? UPLOAD_WITHIN : ANSWER_WITHIN, signal, async (ending) => {
+      const response = await fetch(settings.baseUrl + address, { ...init, signal: ending });
+      return { status: response.status, ok: response.ok, text: await response.text() };
+    });
+  } catch (failure) {
     if (!signal?.aborted) settings.onUnreached({ method, url, reason: String(failure) });
     throw failure;
-  });
-
-  if (!ok) throw new ApiError(status, parsed(text));
-  return JSON.parse(status === 204 ? 'null' : text);
+  }
 }
 
 function parsed(text: string): unknown {

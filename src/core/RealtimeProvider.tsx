@@ -1,0 +1,21 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, type ReactNode } from 'react';
+
+import { applySignal } from '@/core/entityKeys';
+import { subscribeRealtime } from '@/core/realtime';
+
+/** Keeps the cache as fresh as the server's signals allow. */
+export function RealtimeProvider({ children }: { children: ReactNode }) {
+  const cache = useQueryClient();
+
+  useEffect(
+    () =>
+      subscribeRealtime({
+        signal: (signal) => applySignal(cache, signal),
+        resumed: () => void cache.invalidateQueries(),
+      }),
+    [cache],
+  );
+
+  return children;
+}

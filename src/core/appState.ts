@@ -1,0 +1,24 @@
+import { focusManager } from '@tanstack/react-query';
+import { AppState } from 'react-native';
+
+import { resumeRealtime } from '@/core/realtime';
+
+/** Lets the cache and the live channel know when the app is used again. */
+export function followAppState() {
+  focusManager.setEventListener((setFocused) => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      const active = state === 'active';
+      setFocused(active);
+      if (active) resumeRealtime();
+    });
+    return () => subscription.remove();
+  });
+}
+
+/** Called each time the app comes to the front. */
+export function onActive(listener: () => void) {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') listener();
+  });
+  return () => subscription.remove();
+}

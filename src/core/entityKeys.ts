@@ -1,0 +1,81 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { RealtimeEntity, RealtimeSignal } from '@/core/realtime';
+
+/** The signed-in customer's cart and favourites, as the app maps them. */
+export const CART_KEY = ['/api/cart'] as const;
+export const FAVORITES_KEY = ['/api/favorites'] as const;
+
+/** What each signal makes stale: a path stands for itself with any query, not for longer ones. */
+export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
+  order: (id) => ['/api/orders', `/api/orders/${id}`, `/api/orders/${id}/documents`, '/api/auth/me/closure'],
+  suborder: (id) => ['/api/vendor/suborders', '/api/vendor/suborders/stages', `/api/vendor/suborders/${id}`],
+  vendor_day: () => ['/api/vendor/today'],
+  admin_orders: (id) => [
+    '/api/admin/orders',
+    `/api/admin/orders/${id}`,
+    '/api/admin/store-cancellations',
+    '/api/admin/silent-stores',
+  ],
+  admin_day: () => ['/api/admin/today'],
+  thread: (id) => ['/api/threads', '/api/threads/unread', `/api/threads/${id}`],
+  message: (id) => [`/api/threads/${id}/messages`],
+  support: (id) => ['/api/admin/support', '/api/admin/support/unread', `/api/admin/support/${id}`],
+  support_message: (id) => [`/api/admin/support/${id}/messages`],
+  store_thread: (id) => [
+    '/api/admin/store-threads',
+    '/api/admin/store-threads/stores',
+    `/api/admin/store-threads/${id}`,
+    `/api/admin/store-threads/${id}/messages`,
+  ],
+  tracking: (id) => [`/api/orders/${id}/tracking`],
+  cart: () => [...CART_KEY, '/api/cart/stores', '/api/perks/me', '/api/pay-links/current'],
+  favorite: () => FAVORITES_KEY,
+  stock_alert: () => ['/api/stock-alerts'],
+  returns: (id) => ['/api/returns', `/api/returns/${id}`, '/api/auth/me/closure'],
+  admin_returns: (id) => ['/api/admin/returns', `/api/admin/returns/${id}`],
+  vendor_returns: (id) => ['/api/vendor/returns', `/api/vendor/returns/${id}`],
+  areas: () => ['/api/admin/areas', '/api/config'],
+  courier_pool: () => ['/api/courier/available'],
+  courier_route: () => ['/api/courier/routes', '/api/courier/deliveries'],
+  courier_face: () => ['/api/courier/face'],
+  admin_couriers: () => ['/api/admin/couriers'],
+  courier_cash: () => ['/api/courier/cash'],
+  admin_cash: () => ['/api/admin/cash', '/api/admin/today'],
+  settlements: (id) => ['/api/vendor/settlements', `/api/vendor/settlements/${id}`],
+  admin_settlements: (vendorId) => [
+    '/api/admin/settlements',
+    '/api/admin/settlements/pending',
+    `/api/admin/settlements/pending/${vendorId}`,
+  ],
+  admin_reports: () => ['/api/admin/reports/sales', '/api/admin/reports/today', '/api/admin/reports/best-sellers'],
+  vendor_application: () => ['/api/vendors/me'],
+  admin_vendors: (id) => ['/api/admin/vendors', `/api/admin/vendors/${id}`, `/api/admin/vendors/${id}/membership`],
+  referral: () => ['/api/referrals/me', '/api/referrals/campaign'],
+  admin_referrals: () => ['/api/admin/storefront/referrals', '/api/admin/storefront/referrals/campaigns'],
+  challenge: () => ['/api/challenges/me', '/api/challenges'],
+  admin_challenges: (id) => ['/api/admin/storefront/challenges', `/api/admin/storefront/challenges/${id}`],
+  vendor_membership: () => ['/api/vendor/membership'],
+  admin_routes: () => ['/api/admin/routes'],
+  admin_route_history: (id) => ['/api/admin/routes/closed', `/api/admin/routes/closed/${id}`],
+  pay_link: () => ['/api/pay-links/current', '/api/orders', ...CART_KEY],
+  admin_invoices: (id) => [
+    '/api/admin/invoicing/documents',
+    `/api/admin/invoicing/documents/${id}`,
+    '/api/admin/invoicing/status',
+    '/api/admin/invoicing/establishments',
+    '/api/admin/vendors',
+  ],
+  counter_sale: (id) => [
+    '/api/counter/sales',
+    `/api/counter/sales/${id}`,
+    '/api/counter/variants',
+    '/api/counter/points',
+  ],
+  phone_check: () => ['/api/auth/phone/check'],
+};
+
+/** Marks as stale what a change touches, be it told by the server or made here. */
+export function applySignal(cache: QueryClient, { entity, id }: RealtimeSignal) {
+  for (const path of ENTITY_KEYS[entity](id)) void cache.invalidateQueries({ queryKey: [path] });
+}

@@ -1,0 +1,175 @@
+import { createRetry } from '@/core/retry';
+
+export const REALTIME_ENTITIES = [
+  'order',
+  'suborder',
+  'vendor_day',
+  'admin_orders',
+  'admin_day',
+  'thread',
+  'message',
+  'support',
+  'support_message',
+  'store_thread',
+  'tracking',
+  'cart',
+  'favorite',
+  'stock_alert',
+  'returns',
+  'admin_returns',
+  'vendor_returns',
+  'areas',
+  'courier_pool',
+  'courier_route',
+  'courier_face',
+  'admin_couriers',
+  'courier_cash',
+  'admin_cash',
+  'settlements',
+  'admin_settlements',
+  'admin_reports',
+  'vendor_application',
+  'admin_vendors',
+  'referral',
+  'admin_referrals',
+  'challenge',
+  'admin_challenges',
+  'vendor_membership',
+  'admin_routes',
+  'admin_route_history',
+  'pay_link',
+  'admin_invoices',
+  'counter_sale',
+  'phone_check',
+] as const;
+
+export type RealtimeEntity = (typeof REALTIME_ENTITIES)[number];
+
+/** The server says what changed, never the change itself. */
+export type RealtimeSignal = { entity: RealtimeEntity; id: string };
+
+export type RealtimeListener = {
+  signal: (signal: RealtimeSignal) => void;
+  /** The channel is back after a break, in which signals may have been missed. */
+  resumed?: () => void;
+  /** The access token was refused. */
+  refused?: () => void;
+};
+
+const TOKEN_REFUSED = 4401;
+
+let address = '';
+let getToken = async (): Promise<string | null> => null;
+const listeners = new Set<RealtimeListener>();
+
+let socket: WebSocket | null = null;
+/** Marks the opening that waits for its token, so that one overtaken in the meantime ends itself. */
+let opening: object | null = null;
+let wanted = false;
+let wasReady = false;
+let refusalTold = false;
+const retry = createRetry(open);
+
+/** Changes only what is given. */
+export function configureRealtime(options: { url?: string; getToken?: typeof getToken }) {
+  address = options.url || address;
+  getToken = options.getToken ?? getToken;
+}
+
+/** All listeners share one socket, open as long as there are any and somebody is signed in. */
+export function subscribeRealtime(listener: RealtimeListener) {
+  listeners.add(listener);
+  wanted = true;
+  void open();
+  return () => {
+    listeners.delete(listener);
+    if (!listeners.size) reset();
+  };
+}
+
+/** For another token: begins anew with the one now held, or closes for want of one. */
+export function reconnectRealtime() {
+  reset();
+  resumeRealtime();
+}
+
+/** Comes back at once instead of after the pause. */
+export function resumeRealtime() {
+  if (!listeners.size || socket) return;
+  retry.rest();
+  wanted = true;
+  void open();
+}
+
+export function isSignal(value: unknown): value is RealtimeSignal {
+  const { entity, id } = (value ?? {}) as { entity?: unknown; id?: unknown };
+  return typeof id === 'string' && REALTIME_ENTITIES.some((one) => one === entity);
+}
+
+async function open() {
+  if (socket || opening || !wanted || !address) return;
+  const mark = {};
+  opening = mark;
+  const token = await heldToken();
+  if (opening !== mark) return;
+  opening = null;
+  if (!token || !wanted) return;
+
+  const own = new WebSocket(address);
+  socket = own;
+  own.onopen = () => own.send(JSON.stringify({ type: 'auth', token }));
+  own.onmessage = ({ data }) => {
+    if (socket === own) receive(data);
+  };
+  own.onerror = () => own.close();
+  own.onclose = ({ code }) => {
+    if (socket !== own) return;
+    socket = null;
+    if (code === TOKEN_REFUSED) void refused(token);
+    else if (wanted) retry.later();
+  };
+}
+
+const heldToken = () => getToken().catch(() => null);
+
+function receive(data: unknown) {
+  const message = parsed(data);
+  if ((message as { type?: unknown } | null)?.type === 'ready') ready();
+  else if (isSignal(message)) listeners.forEach((one) => one.signal(message));
+}
+
+function ready() {
+  retry.rest();
+  refusalTold = false;
+  if (wasReady) listeners.forEach((one) => one.resumed?.());
+  wasReady = true;
+}
+
+async function refused(token: string) {
+  const renewed = (await heldToken()) !== token;
+  if (socket || opening || !wanted) return;
+  if (renewed) return open();
+  if (refusalTold) return;
+  refusalTold = true;
+  listeners.forEach((one) => one.refused?.());
+}
+
+function reset() {
+  wanted = false;
+  opening = null;
+  wasReady = false;
+  refusalTold = false;
+  retry.rest();
+  const former = socket;
+  socket = null;
+  former?.close();
+}
+
+function parsed(data: unknown): unknown {
+  if (typeof data !== 'string') return null;
+  try {
+    return JSON.parse(data);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,31 @@
+import { createContext, use, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+
+import { createSession, type Session, type SessionInputs } from '@/core/session/createSession';
+import { buys } from '@/core/session/roles';
+
+const SessionContext = createContext<Session | null>(null);
+
+/** Stands once, near the root; its inputs are those it begins with. */
+export function SessionProvider({ children, ...inputs }: SessionInputs & { children: ReactNode }) {
+  const [session] = useState(() => createSession(inputs));
+  useEffect(() => session.start(), [session]);
+  return <SessionContext value={useSyncExternalStore(session.subscribe, session.read)}>{children}</SessionContext>;
+}
+
+export function useSession() {
+  const session = use(SessionContext);
+  if (!session) throw new Error('useSession is only available inside SessionProvider');
+  return session;
+}
+
+/** Whether the account's own cart and favourites apply. */
+export function useShopper() {
+  const { status, user } = useSession();
+  return status === 'signedIn' && buys(user?.role);
+}
+
+/** Guests may shop, too; stores, couriers and staff may not. */
+export function useMayBuy() {
+  const { status, user } = useSession();
+  return status !== 'signedIn' || buys(user?.role);
+}

@@ -1,0 +1,252 @@
+import type { Account } from '@/api/types/account';
+import type { AuthSession } from '@/api/types/authSession';
+import type { FacebookSignIn } from '@/api/types/facebookSignIn';
+import type { Permission } from '@/api/types/permission';
+import { onActive } from '@/core/appState';
+import { apiStatus } from '@/core/failure';
+import { reconnectRealtime, resumeRealtime, subscribeRealtime } from '@/core/realtime';
+import { createRetry } from '@/core/retry';
+import { registerRenewer, renewSession, withRenewal } from '@/core/session/renewal';
+import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
+import { createTokenPair } from '@/core/session/tokenPair';
+import type { StorageSlot } from '@/core/storage';
+
+export type SessionUser = Required<Account>;
+
+type FacebookCredential = Pick<FacebookSignIn, 'ticket' | 'nonce'>;
+
+export type SessionGateway = {
+  /** With Google. */
+  signIn: (
+    idToken: string,
+    nonce: string | null,
+    acceptsPolicies: boolean,
+    inviteCode: string | null,
+  ) => Promise<AuthSession>;
+  signInWithFacebook: (
+    credential: FacebookCredential,
+    acceptsPolicies: boolean,
+    inviteCode: string | null,
+  ) => Promise<AuthSession>;
+  signInWithPassword: (email: string, password: string) => Promise<AuthSession>;
+  changePassword: (current: string, next: string) => Promise<unknown>;
+  refresh: (refreshToken: string) => Promise<AuthSession>;
+  /** The account of the token given, or else of the stored one. */
+  me: (accessToken?: string) => Promise<SessionUser>;
+  signOut: () => Promise<unknown>;
+  closeAccount: () => Promise<unknown>;
+};
+
+/** Made anew whenever status or user change, so that either can be told by identity. */
+export type Session = {
+  status: 'loading' | 'signedIn' | 'signedOut';
+  user: SessionUser | null;
+  can: (permission: Permission) => boolean;
+  /** With Google. */
+  signIn: (
+    idToken: string,
+    nonce?: string | null,
+    acceptsPolicies?: boolean,
+    inviteCode?: string | null,
+  ) => Promise<SessionUser>;
+  signInWithFacebook: (
+    credential: FacebookCredential,
+    acceptsPolicies?: boolean,
+    inviteCode?: string | null,
+  ) => Promise<SessionUser>;
+  signInWithPassword: (email: string, password: string) => Promise<SessionUser>;
+  changePassword: (current: string, next: string) => Promise<SessionUser>;
+  /** Should it fail, it is tried again by itself until it succeeds. */
+  refreshUser: () => Promise<SessionUser>;
+  signOut: () => Promise<void>;
+  closeAccount: () => Promise<void>;
+};
+
+export type SessionInputs = {
+  gateway: SessionGateway;
+  access: StorageSlot;
+  refresh: StorageSlot;
+  /** Drops what else is known of the account. */
+  onForget: () => void;
+};
+
+/** Who is signed in. It ends only when the user or the server says so, never for want of an answer. */
+export function createSession({ gateway, access, refresh, onForget }: SessionInputs) {
+  const tokens = createTokenPair(access, refresh);
+  const listeners = new Set<() => void>();
+  const retry = createRetry(restore);
+  let reads = 0;
+  let latestShown = 0;
+
+  const operations = {
+    signIn: async (idToken, nonce = null, acceptsPolicies = false, inviteCode = null) =>
+      establish(await gateway.signIn(idToken, nonce, acceptsPolicies, inviteCode)),
+    signInWithFacebook: async (credential, acceptsPolicies = false, inviteCode = null) =>
+      establish(await gateway.signInWithFacebook(credential, acceptsPolicies, inviteCode)),
+    signInWithPassword: async (email, password) => establish(await gateway.signInWithPassword(email, password)),
+    refreshUser,
+
+    async changePassword(current, next) {
+      const begun = sessionNumber();
+      await withRenewal(() => gateway.changePassword(current, next));
+      const changed = session.user && { ...session.user, must_change_password: false };
+      if (changed) showRead(changed, begun, ++reads);
+      return refreshUser().catch((failure) => {
+        if (changed) return changed; // what the server accepted is no failure
+        throw failure;
+      });
+    },
+
+    async signOut() {
+      const begun = sessionNumber();
+      try {
+        await withRenewal(gateway.signOut);
+      } finally {
+        await forget(begun);
+      }
+    },
+
+    async closeAccount() {
+      const begun = sessionNumber();
+      await withRenewal(gateway.closeAccount);
+      await forget(begun);
+    },
+  } satisfies Partial<Session>;
+
+  let session = record('loading', null);
+
+  function record(status: Session['status'], user: SessionUser | null): Session {
+    return { status, user, can: (permission) => !!user?.permissions.includes(permission), ...operations };
+  }
+
+  function show(status: Session['status'], user: SessionUser | null) {
+    session = record(status, user);
+    listeners.forEach((one) => one());
+  }
+
+  function showRead(user: SessionUser, begun: number, read: number) {
+    if (begun !== sessionNumber() || read < latestShown) return;
+    latestShown = read;
+    retry.rest();
+    show('signedIn', user);
+  }
+
+  /** Makes somebody else, or nobody, the one who is signed in. */
+  function change(user: SessionUser | null) {
+    nextSession();
+    retry.rest();
+    show(user ? 'signedIn' : 'signedOut', user);
+    reconnectRealtime();
+  }
+
+  /** The account is read before its tokens are stored: a sign-in that fails leaves the former session as it was. */
+  async function establish(opened: AuthSession) {
+    const user = await gateway.me(opened.access_token);
+    await tokens.inTurn(async () => {
+      const replaces = (await tokens.access()) && session.user?.id !== user.id;
+      try {
+        await tokens.clear(); // should the app end here, no token of one account stands beside one of another
+        await tokens.store(opened);
+      } catch (failure) {
+        await end();
+        throw failure;
+      }
+      change(user);
+      if (replaces) onForget();
+    });
+    return user;
+  }
+
+  const forget = (begun: number) =>
+    tokens.inTurn(async () => {
+      if (begun === sessionNumber()) await end();
+    });
+
+  async function end() {
+    try {
+      await tokens.clear();
+    } finally {
+      change(null);
+      onForget();
+    }
+  }
+
+  async function renew() {
+    const begun = sessionNumber();
+    try {
+      const former = await tokens.refresh();
+      if (!former) return null;
+      const opened = await gateway.refresh(former);
+      await tokens.inTurn(async () => {
+        if (begun === sessionNumber()) await tokens.store(opened);
+      });
+      resumeRealtime();
+    } catch (failure) {
+      if (isRefusal(failure)) await forget(begun);
+      if (begun === sessionNumber()) return null;
+    }
+    return tokens.inTurn(tokens.access);
+  }
+
+  async function refreshUser() {
+    const begun = sessionNumber();
+    const read = ++reads;
+    try {
+      const user = await withRenewal(() => gateway.me());
+      showRead(user, begun, read);
+      return user;
+    } catch (failure) {
+      const renewable = apiStatus(failure) !== 401 || (await tokens.refresh().catch(() => true));
+      if (!renewable) await forget(begun);
+      else if (begun === sessionNumber()) retry.later();
+      throw failure;
+    }
+  }
+
+  /** Without an answer nobody is signed in for the moment, but the tokens stay for the next try. */
+  async function restore() {
+    const begun = sessionNumber();
+    const held = await tokens.access().catch(() => true);
+    if (held) await refreshUser().catch(() => null);
+    if (begun === sessionNumber() && session.status === 'loading') show('signedOut', null);
+  }
+
+  return {
+    read: () => session,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    /** Finds out who is signed in and keeps it right, until told to stop. */
+    start() {
+      const ends = [
+        registerRenewer(renew),
+        subscribeRealtime({
+          signal: ({ entity }) => void (entity === 'vendor_application' && restore()),
+          resumed: () => void restore(),
+          refused: async () => {
+            const begun = sessionNumber();
+            if (!(await renewSession()) && begun === sessionNumber()) retry.later();
+          },
+        }),
+        onActive(() => {
+          if (!retry.pending()) return;
+          retry.rest();
+          void restore();
+        }),
+      ];
+      void restore();
+      return () => {
+        ends.forEach((end) => end());
+        retry.rest();
+        nextSession();
+      };
+    },
+  };
+}
+
+/** A busy or slow server says nothing about the tokens. */
+function isRefusal(failure: unknown) {
+  const status = apiStatus(failure) ?? 0;
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+}

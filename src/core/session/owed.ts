@@ -1,0 +1,16 @@
+import type { SessionUser } from '@/core/session/createSession';
+
+export const CHANGE_PASSWORD_PATH = '/change-password';
+export const AGREEMENT_PATH = '/agreement';
+export const TERMS_PATH = '/terms';
+export const PRIVACY_PATH = '/privacy';
+
+/** The page that a user must deal with before any other. */
+export function owedPath(user: SessionUser) {
+  if (user.must_change_password) return CHANGE_PASSWORD_PATH;
+  return user.must_accept_agreement ? AGREEMENT_PATH : null;
+}
+
+/** Not while reading what is to be accepted. */
+export const asksForPolicies = (user: SessionUser | null, path: string) =>
+  !!user?.must_accept_policies && path !== TERMS_PATH && path !== PRIVACY_PATH;

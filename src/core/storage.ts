@@ -1,0 +1,70 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { secureStore } from '@/core/secureStore';
+
+export const STORAGE_KEYS = {
+  ACCESS_TOKEN: 'varelo_access_token',
+  REFRESH_TOKEN: 'varelo_refresh_token',
+  THEME: 'varelo_theme',
+  CART: 'varelo_cart',
+  FAVORITES: 'varelo_favorites',
+  HELPER_PAGES: 'varelo_helper_pages',
+  HELPER_DISMISSED: 'varelo_helper_dismissed',
+  REFERRAL_CODE: 'varelo_referral_code',
+  REFERRAL_SEEN: 'varelo_referral_seen',
+  FREE_SHIPPING_SEEN: 'varelo_free_shipping_seen',
+  WHEEL_SEEN: 'varelo_wheel_seen',
+  STAMPS_SEEN: 'varelo_stamps_seen',
+  STAMPS_CHEERED: 'varelo_stamps_cheered',
+  INSTALLED: 'varelo_installed',
+} as const;
+
+/** One named text on the device. A failure is the caller's: what can be done without takes it for "nothing stored". */
+export type StorageSlot = {
+  get: () => Promise<string | null>;
+  set: (value: string) => Promise<void>;
+  clear: () => Promise<void>;
+};
+
+export const secureStorage = secureSlot(STORAGE_KEYS.ACCESS_TOKEN);
+export const secureRefreshStorage = secureSlot(STORAGE_KEYS.REFRESH_TOKEN);
+export const cartStorage = plainSlot(STORAGE_KEYS.CART);
+export const favoritesStorage = plainSlot(STORAGE_KEYS.FAVORITES);
+export const themeStorage = plainSlot(STORAGE_KEYS.THEME);
+export const wheelStorage = plainSlot(STORAGE_KEYS.WHEEL_SEEN);
+export const stampsStorage = plainSlot(STORAGE_KEYS.STAMPS_SEEN);
+export const stampCheerStorage = plainSlot(STORAGE_KEYS.STAMPS_CHEERED);
+export const inviteStorage = plainSlot(STORAGE_KEYS.REFERRAL_CODE);
+
+function plainSlot(key: string): StorageSlot {
+  return {
+    get: () => AsyncStorage.getItem(key),
+    set: (value) => AsyncStorage.setItem(key, value),
+    clear: () => AsyncStorage.removeItem(key),
+  };
+}
+
+function secureSlot(key: string): StorageSlot {
+  return {
+    get: () => purged().then(() => secureStore.get(key)),
+    set: (value) => purged().then(() => secureStore.set(key, value)),
+    clear: () => secureStore.remove(key),
+  };
+}
+
+let purge: Promise<void> | null = null;
+
+/** The secure store outlives the app: what an earlier installation left there must not sign anybody in. */
+function purged() {
+  purge ??= dropFormerTokens().catch((failure) => {
+    purge = null;
+    throw failure;
+  });
+  return purge;
+}
+
+async function dropFormerTokens() {
+  if (await AsyncStorage.getItem(STORAGE_KEYS.INSTALLED)) return;
+  await Promise.all([STORAGE_KEYS.ACCESS_TOKEN, STORAGE_KEYS.REFRESH_TOKEN].map(secureStore.remove));
+  await AsyncStorage.setItem(STORAGE_KEYS.INSTALLED, '1');
+}
