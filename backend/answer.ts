@@ -64,10 +64,11 @@ async function handled(operation: NonNullable<ReturnType<typeof operationFor>>, 
   const { user, session } = caller ?? { user: null, session: null };
   const result = await handler({ path, query, body, user, session, db, headers: request.headers });
   if (result instanceof Blob) return fileAnswer(result, operation.type);
-  if (result === undefined && operation.emptyStatus)
-    return new Response(null, { status: Number(operation.emptyStatus) });
   const departures = complaints('answer', checks.answer, result);
   if (departures.length) throw new Error(`${name} departs from the contract: ${JSON.stringify(departures)}`);
+  // Where there may be nothing to read, the answer is empty and not the word "null".
+  if (result === undefined || result === null)
+    return new Response(null, { status: checks.answer ? 204 : operation.status });
   return Response.json(result, { status: operation.status });
 }
 

@@ -45,15 +45,12 @@ export function operationFor(method: string, pathname: string) {
 }
 
 function described(operation: any) {
-  const successes = Object.entries<any>(operation.responses).filter(([status]) => status < '300');
-  const [status, answer] = successes.find(([, { content }]) => content) ?? successes[0]!;
+  const [status, answer] = Object.entries<any>(operation.responses).find(([one]) => one < '300')!;
   return {
     name: operation.operationId as keyof Operations,
     open: operation.security?.some((way: object) => !Object.keys(way).length) ?? false,
     body: operation.requestBody as { required?: boolean } | undefined,
     status: Number(status),
-    /** A read may have nothing to answer beside its record. */
-    emptyStatus: successes.find(([, { content }]) => !content)?.[0],
     type: Object.keys(answer.content ?? {})[0],
     checks: (operation.checks ??= checksOf(operation, answer)) as Checks,
   };
