@@ -1,0 +1,159 @@
+import { randomUUID } from 'node:crypto';
+
+import type { AuthSession } from '../../src/api/types/authSession';
+import type { SocialSignIn } from '../../src/api/types/socialSignIn';
+import type { Db } from '../db';
+import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
+import { PASSWORD, people, type User } from '../people';
+import { endSession, giveAccess, openSession, type Session } from '../sessions';
+
+const MINUTE = 60_000;
+
+type Attempt = { return_to: string; nonce: string };
+type Ticket = { nonce: string; email: string };
+
+export const tables = () => ({
+  /** For whoever has chosen one of their own. */
+  passwords: new Map<string, string>(),
+  /** Refresh tokens that were replaced: the answer that brought the new one may have got lost. */
+  replacedTokens: new Map<string, { session: Session; until: number }>(),
+  usedGoogleTokens: new Set<string>(),
+  facebookAttempts: new Map<string, Attempt>(),
+  facebookTickets: new Map<string, Ticket>(),
+  /** Accounts that a social sign-in opened, and the shared link that brought them. */
+  newcomers: new Map<string, { since: string; invite_code: string | null }>(),
+});
+
+export const handlers: Handlers = {
+  signInWithPassword({ body, db, headers }) {
+    const user = byEmail(db, body.email);
+    if (!user || body.password !== passwordOf(db, user)) throw new Refusal(403, 'Wrong e-mail or password');
+    return admit(db, user, headers);
+  },
+
+  /** Takes "google:somebody@example.com", with anything after one more colon, as each is good for one sign-in. */
+  signInWithGoogle({ body, db, headers }) {
+    const [provider, email] = body.id_token.split(':');
+    if (provider !== 'google' || db.usedGoogleTokens.has(body.id_token)) throw new Refusal(400, 'Not a Google token');
+    db.usedGoogleTokens.add(body.id_token);
+    return admitFrom(db, email, body, headers);
+  },
+
+  startFacebookSignIn({ body, db, headers }) {
+    if (!comesBackHere(body.return_to, headers)) throw refusal(422, 'return_to', 'return_to');
+    const attempt = randomUUID();
+    db.facebookAttempts.set(attempt, body);
+    return { url: `http://${headers.get('host') ?? 'localhost:8000'}/facebook/${attempt}` };
+  },
+
+  signInWithFacebook({ body, db, headers }) {
+    const ticket = db.facebookTickets.get(body.ticket);
+    db.facebookTickets.delete(body.ticket);
+    if (ticket?.nonce !== body.nonce) throw new Refusal(400, 'Not a ticket of this dialog');
+    return admitFrom(db, ticket.email, body, headers);
+  },
+
+  refreshSession({ body, db }) {
+    const token = body.refresh_token ?? '';
+    const replaced = db.replacedTokens.get(token);
+    const session =
+      replaced && replaced.until > db.clock.now()
+        ? db.sessions.get(replaced.session.id)
+        : [...db.sessions.values()].find((one) => one.refresh_token === token);
+    const user = session && db.users.get(session.user_id);
+    if (!user) throw new Refusal(401, 'Not a valid refresh token');
+    if (!replaced) {
+      db.replacedTokens.set(token, { session, until: db.clock.now() + MINUTE });
+      session.refresh_token = randomUUID();
+    }
+    return tokensFor(db, user, session);
+  },
+
+  signOut: ({ db, session }) => endSession(db, session),
+
+  listSessions: ({ db, user, session }) =>
+    sessionsOf(db, user).map(({ id, active_since, ip_address, user_agent }) => ({
+      id,
+      current: id === session.id,
+      active_since,
+      ip_address,
+      user_agent,
+    })),
+  closeSession({ path, db, user }) {
+    endSession(db, found(sessionsOf(db, user).find(({ id }) => id === path.session_id)));
+  },
+  closeOtherSessions({ db, user, session }) {
+    for (const other of sessionsOf(db, user)) if (other !== session) endSession(db, other);
+  },
+};
+
+/** Facebook's dialog, played: whoever is chosen comes back with a ticket, or without one. */
+export const pages: Page[] = [
+  {
+    pattern: '/facebook/{attempt}',
+    answer(request, db, { attempt = '' }) {
+      const { return_to, nonce } = found(db.facebookAttempts.get(attempt));
+      const choice = new URL(request.url).searchParams.get('as');
+      if (choice === null) return new Response(dialog(db), { headers: { 'content-type': 'text/html; charset=utf-8' } });
+      db.facebookAttempts.delete(attempt);
+      const ticket = randomUUID();
+      if (choice) db.facebookTickets.set(ticket, { nonce, email: choice });
+      const location = choice ? `${return_to}#facebook=${ticket}` : return_to;
+      return new Response(null, { status: 302, headers: { location } });
+    },
+  },
+];
+
+const dialog = (db: Db) => `<!doctype html><html lang="es"><meta name="viewport" content="width=device-width">
+<title>Facebook de prueba</title><h1>Facebook de prueba</h1>
+<form>${[...db.users.values()]
+  .filter(({ role, full_name }) => role === 'customer' && full_name)
+  .map(({ email, full_name }) => `<p><button name="as" value="${email}">${full_name}</button>`)
+  .join('')}</form>
+<form><p><label>Otra persona <input name="as" type="email" required></label> <button>Continuar</button></form>
+<form><p><button name="as" value="">Cancelar</button></form></html>`;
+
+/** The app, as installed or under development, or a page of the web shop. */
+function comesBackHere(address: string, headers: Headers) {
+  const { protocol, hostname } = URL.canParse(address) ? new URL(address) : { protocol: '', hostname: '' };
+  if (protocol === 'varelo:' || protocol === 'exp:') return true;
+  return /^https?:$/.test(protocol) && [headers.get('host')?.split(':')[0], 'localhost'].includes(hostname);
+}
+
+function admitFrom(db: Db, email: string | undefined, wish: SocialSignIn, headers: Headers) {
+  if (!email) throw new Refusal(403, 'No e-mail address was shared');
+  const known = byEmail(db, email);
+  if (!known && !wish.accepts_policies) throw new Refusal(404, 'No account has this e-mail address');
+  return admit(db, known ?? join(db, email, wish.invite_code ?? null), headers);
+}
+
+function join(db: Db, email: string, invite_code: string | null) {
+  const user: User = { ...people.customerWithoutPhone, id: randomUUID(), email, full_name: email.split('@')[0]! };
+  db.users.set(user.id, user);
+  db.newcomers.set(user.id, { since: db.clock.text(), invite_code });
+  return user;
+}
+
+const admit = (db: Db, user: User, headers: Headers) =>
+  tokensFor(
+    db,
+    user,
+    openSession(db, user, { ip_address: headers.get('x-forwarded-for'), user_agent: headers.get('user-agent') }),
+  );
+
+function tokensFor(db: Db, user: User, session: Session): AuthSession {
+  const { id, email, full_name, role, avatar_url, phone } = user;
+  return {
+    ...giveAccess(db, session),
+    refresh_token: session.refresh_token,
+    token_type: 'bearer',
+    user: { id, email, full_name, role, avatar_url, phone },
+  };
+}
+
+const byEmail = (db: Db, email: string) =>
+  [...db.users.values()].find((user) => user.email.toLowerCase() === email.toLowerCase());
+
+const sessionsOf = (db: Db, user: User) => [...db.sessions.values()].filter(({ user_id }) => user_id === user.id);
+
+export const passwordOf = (db: Db, user: User) => db.passwords.get(user.id) ?? PASSWORD;
