@@ -1,0 +1,2 @@
+/** A page has no native splash. */
+export function persistNightMode() {}

@@ -1,0 +1,8 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import { classes } from '@/design/classes';
+
+export function HStack({ className, ...rest }: ComponentProps<typeof View>) {
+  return <View {...rest} className={classes('flex-row', className)} />;
+}

@@ -1,0 +1,11 @@
+import { type ColorMode, palettes } from '@/design/tokens/palette';
+
+/** The browser's own bars, scroll bars and controls. */
+export function SystemBars({ mode }: { mode: ColorMode }) {
+  return (
+    <>
+      <meta name="theme-color" content={palettes[mode].background} />
+      <meta name="color-scheme" content={mode} />
+    </>
+  );
+}
