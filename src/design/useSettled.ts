@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+export const TYPING_PAUSE = 250;
+
+/** Follows a value once it has stood still. */
+export function useSettled<T>(value: T, pause = TYPING_PAUSE) {
+  const [settled, setSettled] = useState(() => value);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(() => value), pause);
+    return () => clearTimeout(timer);
+  }, [value, pause]);
+  return settled;
+}
