@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+
+import { calendarDay, formatDayMonth, weekdayOf } from '@/core/dates';
+import { formatNumber } from '@/core/money';
+import type { Translate } from '@/core/translation';
+
+const PER_PAGE = 20;
+
+/** Days on this device's calendar, such as "2024-03-01"; an empty one leaves that end open. */
+export type DayRange = { from: string; to: string };
+export const OPEN_RANGE: DayRange = { from: '', to: '' };
+
+/** Moments for a query: the first is included, the last isn't. */
+export type InstantWindow = { since: string; until: string };
+
+export type Period = 'today' | 'week' | 'month' | 'all';
+
+/** What a long list is narrowed by; whoever changes that starts at the first page again. */
+export function useListFilters<Status extends string>() {
+  const [{ search, status, page }, setFilters] = useState({ search: '', status: '' as Status | '', page: 1 });
+  const change = (part: { search?: string; status?: Status | ''; page: number }) =>
+    setFilters((filters) => ({ ...filters, ...part }));
+  const sought = search.trim();
+
+  return {
+    search,
+    status,
+    params: { page, per_page: PER_PAGE, ...(sought && { search: sought }), ...(status && { status }) },
+    searchFor: (text: string) => change({ search: text, page: 1 }),
+    filterBy: (value: Status | '') => change({ status: value, page: 1 }),
+    setPage: (value: number) => change({ page: value }),
+  };
+}
+
+/** The days a list is narrowed to; a range that doesn't hold narrows nothing. */
+export function useDayRange(onChange?: () => void, initial = OPEN_RANGE) {
+  const [range, setRange] = useState(initial);
+  const holds = rangeHolds(range);
+
+  const pick = (picked: DayRange) => {
+    setRange(picked);
+    onChange?.();
+  };
+
+  return {
+    range,
+    holds,
+    window: holds ? dayRangeWindow(range) : {},
+    dated: !!(range.from || range.to),
+    moved: range.from !== initial.from || range.to !== initial.to,
+    pick,
+    clear: () => pick(initial),
+  };
+}
+
+export const rangeHolds = ({ from, to }: DayRange) =>
+  [from, to].every((day) => !day || calendarDay(startOf(day)) === day) && (!from || !to || from <= to);
+
+export function dayRangeWindow({ from, to }: DayRange): Partial<InstantWindow> {
+  return {
+    ...(from && { since: startOf(from).toISOString() }),
+    ...(to && { until: midnight(startOf(to), 1).toISOString() }),
+  };
+}
+
+/** Null for an open range. */
+export function rangeLabel(t: Translate, { from, to }: DayRange) {
+  if (from && to) return t('dates.between', { from: formatDayMonth(from), to: formatDayMonth(to) });
+  if (from) return t('dates.fromDay', { date: formatDayMonth(from) });
+  return to ? t('dates.toDay', { date: formatDayMonth(to) }) : null;
+}
+
+export const sinceYesterday = (now = new Date()): DayRange => ({
+  from: calendarDay(midnight(now, -1)),
+  to: calendarDay(now),
+});
+
+/** The present day, week or month as a whole; "all" ends with today. */
+export function periodWindow(period: Period, now = new Date()): InstantWindow {
+  const monday = midnight(now, -weekdayOf(now));
+  const month = (ahead: number) => new Date(now.getFullYear(), now.getMonth() + ahead);
+  const [since, until] = {
+    today: [midnight(now), midnight(now, 1)],
+    week: [monday, midnight(monday, 7)],
+    month: [month(0), month(1)],
+    all: [new Date(0), midnight(now, 1)],
+  }[period] as [Date, Date];
+  return { since: since.toISOString(), until: until.toISOString() };
+}
+
+/** What a pager shows and does. */
+export function pageSteps(t: Translate, page: number, pages: number, setPage: (page: number) => void) {
+  const last = Math.max(pages, 1);
+  return {
+    label: t('pageOf', { at: formatNumber(page), count: formatNumber(last) }),
+    canBack: page > 1,
+    canForward: page < last,
+    onBack: () => setPage(page - 1),
+    onForward: () => setPage(page + 1),
+  };
+}
+
+/** Goes back to the last page when the list has become shorter; `pages` is absent while it loads. */
+export function usePageKept(page: number, pages: number | undefined, setPage: (page: number) => void) {
+  const last = pages === undefined ? page : Math.max(pages, 1);
+  useEffect(() => {
+    if (page > last) setPage(last);
+  }, [page, last, setPage]);
+}
+
+/** By the calendar, since not every day has 24 hours. */
+const midnight = (date: Date, days = 0) => new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+const startOf = (day: string) => new Date(`${day}T00:00:00`);
