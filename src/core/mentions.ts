@@ -1,0 +1,7 @@
+/** Whether one of the texts holds what is searched for, whatever the case and the accents; a blank search finds all. */
+export function mentions(texts: readonly (string | null | undefined)[], search: string) {
+  const sought = plain(search);
+  return !sought || texts.some((text) => text && plain(text).includes(sought));
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
