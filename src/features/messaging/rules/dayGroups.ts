@@ -1,0 +1,42 @@
+import { atMidnight, daysUntil, formatDay } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+
+export type Recency = 'today' | 'yesterday' | 'older';
+
+/** A clock that runs ahead makes no "tomorrow": what is dated later counts as today's. */
+export function recencyOf(at: string, now = new Date()): Recency {
+  const days = daysUntil(at, now);
+  if (days >= 0) return 'today';
+  return days === -1 ? 'yesterday' : 'older';
+}
+
+export const dayLabel = (t: Translate, recency: Recency, at: string) =>
+  recency === 'older' ? formatDay(at) : t(recency);
+
+/** Neighbours of one day together, in the order given. */
+export const byDay = <T extends { created_at: string }>(items: readonly T[], now = new Date()) =>
+  runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => {
+    const at = own[0].created_at;
+    return { key: String(mark), recency: recencyOf(at, now), at, items: own };
+  });
+
+/** The same under headings, where a day to come shows its date. */
+export const underDays = <T>(t: Translate, items: readonly T[], dateOf: (item: T) => string) =>
+  runsOf(items, (item) => headingOf(t, dateOf(item))).map(({ mark, items: own }) => ({ heading: mark, items: own }));
+
+function headingOf(t: Translate, date: string) {
+  const days = daysUntil(date);
+  if (days === 0) return t('today');
+  return days === -1 ? t('yesterday') : formatDay(date);
+}
+
+function runsOf<T, Mark>(items: readonly T[], markOf: (item: T) => Mark) {
+  const runs: { mark: Mark; items: [T, ...T[]] }[] = [];
+  for (const item of items) {
+    const mark = markOf(item);
+    const last = runs.at(-1);
+    if (last?.mark === mark) last.items.push(item);
+    else runs.push({ mark, items: [item] });
+  }
+  return runs;
+}

@@ -1,0 +1,42 @@
+import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import type { OrderSummary } from '@/api/types/orderSummary';
+import type { RedeliveryWindow } from '@/api/types/redeliveryWindow';
+import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+
+type Delivery = Pick<OrderSummary, 'is_immediate' | 'delivery_date' | 'delivery_window'>;
+
+export function deliveryDay(t: Translate, date: string) {
+  const days = daysUntil(date);
+  if (days === 0) return t('orders:day.today');
+  return days === 1 ? t('orders:day.tomorrow') : t('orders:day.onDay', { date: formatDayMonth(date) });
+}
+
+/** "8 a. m. – 9 a. m.", for lists and choices. */
+export const windowSpan = (t: Translate, code: DeliveryWindow) => windowText(t, code, 'orders:windowSpan');
+
+/** "de 8 a. m. a 9 a. m.", for the middle of a sentence. */
+export const windowLabel = (t: Translate, code: DeliveryWindow) => windowText(t, code, 'orders:windowHours');
+
+export const windowCaption = (t: Translate, order: Delivery) =>
+  order.is_immediate ? immediateCaption(t, order) : windowSpan(t, order.delivery_window);
+
+export const scheduleCaption = (t: Translate, order: Delivery) =>
+  order.is_immediate
+    ? immediateCaption(t, order)
+    : t('orders:scheduled', { window: windowLabel(t, order.delivery_window) });
+
+/** When an order that failed at the door may go out again. */
+export const redeliveryLabel = (
+  t: Translate,
+  { delivery_date, delivery_window }: Pick<RedeliveryWindow, 'delivery_date' | 'delivery_window'>,
+) => t('orders:failedDoor.slot', { day: deliveryDay(t, delivery_date), window: windowLabel(t, delivery_window) });
+
+function windowText(t: Translate, code: DeliveryWindow, hourly: 'orders:windowSpan' | 'orders:windowHours') {
+  if (code === 'midday' || code === 'evening') return t(`orders:window.${code}`);
+  const hour = Number(code.slice(1));
+  return t(hourly, { from: formatHourOfDay(hour), to: formatHourOfDay(hour + 1) });
+}
+
+const immediateCaption = (t: Translate, { delivery_date }: Delivery) =>
+  t(delivery_date && daysUntil(delivery_date) > 0 ? 'orders:whenItOpens' : 'orders:immediate');
