@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { inviteStorage } from '@/core/storage';
+import { dropInvite, heldInvite, holdInvite } from '@/features/rewards/model/heldInvite';
+
+/** Brings an invitation back after a restart, and drops it once somebody is signed in. */
+export function InviteKeeper() {
+  const { status } = useSession();
+
+  useEffect(() => {
+    if (status === 'signedIn') dropInvite();
+    if (status !== 'signedOut') return;
+    let ended = false;
+    void inviteStorage.get().then(
+      (stored) => {
+        if (ended || !stored || heldInvite()) return;
+        holdInvite(stored);
+        if (!heldInvite()) dropInvite(); // of no use to any sign-in
+      },
+      () => null,
+    );
+    return () => {
+      ended = true;
+    };
+  }, [status]);
+
+  return null;
+}
