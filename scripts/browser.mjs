@@ -1,0 +1,10 @@
+import { existsSync } from 'node:fs';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const ON_A_MAC = ['Google Chrome', 'Chromium'].map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`);
+
+/** The browser on this machine that tests can drive, if there is one. */
+export function findBrowser() {
+  const folders = (process.env.PATH ?? '').split(':');
+  return [...NAMES.flatMap((name) => folders.map((folder) => `${folder}/${name}`)), ...ON_A_MAC].find(existsSync);
+}

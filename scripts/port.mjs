@@ -1,0 +1,27 @@
+import { createServer } from 'node:net';
+
+/** The port a server is to use; where it can't, the program ends and says why. */
+export async function usablePort(wanted) {
+  const port = Number(wanted);
+  const reason =
+    /^\d+$/.test(wanted) && port > 0 && port < 65_536
+      ? await refusal(port)
+      : `"${wanted}" is no port: PORT must be a number from 1 to 65535.`;
+  if (!reason) return port;
+  console.error(reason);
+  process.exit(1);
+}
+
+function refusal(port) {
+  return new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', ({ code }) =>
+      resolve(
+        code === 'EADDRINUSE'
+          ? `Port ${port} is in use: end the program that uses it, and try again.`
+          : `Port ${port} can't be used (${code}).`,
+      ),
+    );
+    probe.listen(port, () => probe.close(() => resolve(null)));
+  });
+}
