@@ -4,8 +4,13 @@ import { useSession } from '@/core/session/SessionProvider';
 import { inviteStorage } from '@/core/storage';
 import { dropInvite, heldInvite, holdInvite } from '@/features/rewards/model/heldInvite';
 
-/** Brings an invitation back after a restart, and drops it once somebody is signed in. */
 export function InviteKeeper() {
+  useInviteKeeper();
+  return null;
+}
+
+/** Brings an invitation back after a restart, and drops it once somebody is signed in. */
+export function useInviteKeeper() {
   const { status } = useSession();
 
   useEffect(() => {
@@ -24,6 +29,4 @@ export function InviteKeeper() {
       ended = true;
     };
   }, [status]);
-
-  return null;
 }

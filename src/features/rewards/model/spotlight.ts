@@ -11,7 +11,7 @@ export type Spotlight = {
 let current: Spotlight | null = null;
 const listeners = new Set<() => void>();
 
-/** Shows the shopping helper what the screen is about; the latest screen to do so wins. */
+/** Shows the shopping helper what the screen is about, anew for each new record; the latest screen to do so wins. */
 export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: () => void) {
   const latest = useRef(proceed);
   useEffect(() => {

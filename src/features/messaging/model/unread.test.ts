@@ -1,0 +1,35 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
+import { useWaitingSupport } from '@/features/messaging/model/useWaitingSupport';
+
+import { write } from '../../../../backend/messaging/threads';
+import { people, type Person } from '../../../../backend/people';
+import { renderModel } from '../../../../test/renderModel';
+
+afterEach(() => {
+  jest.restoreAllMocks();
+});
+
+const countsOf = (as?: Person) =>
+  renderModel(() => ({ unread: useUnreadMessages(), waiting: useWaitingSupport() }), { as });
+
+test('an answer is counted for whoever asked, as soon as it is written', async () => {
+  const app = await countsOf('customer');
+  await waitFor(() => expect(app.model).toEqual({ unread: 1, waiting: 0 }));
+
+  const thread = [...app.db.threads.values()].find(({ asker_id }) => asker_id === people.customer.id)!;
+  write(app.db, thread, 'answerer', 'Tu pedido ya salió.');
+  await waitFor(() => expect(app.model.unread).toBe(2));
+  expect(app.requests()).not.toContain('GET /api/admin/support/unread');
+});
+
+test('the support desk counts what waits for it, and a guest nothing', async () => {
+  const desk = await countsOf('support');
+  await waitFor(() => expect(desk.model).toEqual({ unread: 0, waiting: 1 }));
+  jest.restoreAllMocks();
+
+  const guest = await countsOf();
+  expect(guest.model).toEqual({ unread: 0, waiting: 0 });
+  expect(guest.requests()).toEqual([]);
+});
