@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+
+import { classes } from '@/design/classes';
+import { Press } from '@/design/Press';
+import { Spinner } from '@/design/Spinner';
+import { CONTROL_SQUARE } from '@/design/tokens/boxes';
+import { FOCUS_RING, ICON_BUTTON, type IconButtonTone } from '@/design/tokens/paints';
+import { CONTROL_GLYPH, type ControlSize, glyph } from '@/design/tokens/scales';
+import type { IconType } from '@/design/ToneIcon';
+import { useAppColors } from '@/design/useAppColors';
+
+export type IconButtonProps = {
+  icon?: IconType;
+  /** What it shows instead of an icon. */
+  glyph?: ReactNode;
+  onPress?: () => void;
+  /** Read out. */
+  label?: string;
+  size?: ControlSize;
+  tone?: IconButtonTone;
+  disabled?: boolean;
+  busy?: boolean;
+  className?: string;
+};
+
+export function IconButton({
+  icon: Icon,
+  size = 'compact',
+  tone = 'default',
+  busy = false,
+  ...props
+}: IconButtonProps) {
+  const paint = ICON_BUTTON[tone];
+  const color = useAppColors()[paint.color];
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={props.label}
+      accessibilityState={{ busy, disabled: props.disabled }}
+      disabled={props.disabled}
+      onPress={busy ? undefined : props.onPress}
+      className={classes(
+        'flex-none items-center justify-center rounded-full',
+        CONTROL_SQUARE[size],
+        paint.box,
+        FOCUS_RING,
+        props.className,
+      )}
+    >
+      {busy ? (
+        <Spinner color={color} aria-hidden importantForAccessibility="no-hide-descendants" />
+      ) : Icon ? (
+        <Icon size={glyph[CONTROL_GLYPH[size]]} color={color} />
+      ) : (
+        props.glyph
+      )}
+    </Press>
+  );
+}

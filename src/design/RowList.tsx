@@ -1,0 +1,77 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, type ReactElement, type Ref, useRef } from 'react';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+import { nearTheEnd, scrolled, type ScrollHandler } from '@/design/scrolling';
+import { spacing } from '@/design/tokens/scales';
+import { usePullToRefresh } from '@/design/usePullToRefresh';
+import { RowKey } from '@/design/useRowKey';
+
+export type RowsModel<T> = {
+  data: readonly T[];
+  keyOf: (item: T) => string;
+  /** Rows of one type reuse each other's views. */
+  typeOf?: (item: T) => string;
+  render: (item: T) => ReactElement;
+  /** Stands between two rows. */
+  gap?: ComponentType;
+  footer?: ReactElement | null;
+};
+
+type Props<T> = {
+  rows: RowsModel<T>;
+  header?: ReactElement;
+  listRef?: Ref<FlashListRef<T>>;
+  /** The screen has text fields, which must stay above the keyboard. */
+  typing?: boolean;
+  /** Begins on a dark hero. */
+  inverse?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: ViewStyle;
+  onScroll?: ScrollHandler;
+  /** Called for as long as the end is near, also when the first page doesn't fill a tall window. */
+  onEndReached?: () => void;
+};
+
+export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
+  const refreshControl = usePullToRefresh(inverse);
+  const sizes = useRef({ offset: 0, viewport: 0, content: 0 });
+
+  const look = (change: Partial<typeof sizes.current>) => {
+    const { offset, viewport, content } = Object.assign(sizes.current, change);
+    if (viewport > 0 && nearTheEnd(offset, viewport, content)) onEndReached?.();
+  };
+
+  return (
+    <FlashList
+      {...styles}
+      ref={listRef}
+      data={rows.data}
+      keyExtractor={rows.keyOf}
+      getItemType={rows.typeOf}
+      renderItem={({ item }) => <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>}
+      ItemSeparatorComponent={rows.gap}
+      ListHeaderComponent={header}
+      ListFooterComponent={rows.footer}
+      maintainVisibleContentPosition={{ disabled: true }}
+      refreshControl={refreshControl}
+      renderScrollComponent={typing ? TypingScroll : undefined}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onLayout={({ nativeEvent }) => look({ viewport: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => look({ content })}
+      onScroll={(event) => {
+        scrolled();
+        onScroll?.(event);
+        look({ offset: event.nativeEvent.contentOffset.y });
+      }}
+    />
+  );
+}
+
+function TypingScroll(props: ScrollViewProps) {
+  return <KeyboardAwareScrollView {...props} bottomOffset={spacing.lg} />;
+}

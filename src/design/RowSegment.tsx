@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+
+import { VStack } from '@/design/VStack';
+
+type Props = { first: boolean; last: boolean; children: ReactNode };
+
+/** A piece of a group that a list draws row by row. */
+export function RowSegment({ first, last, children }: Props) {
+  const top = first ? 'rounded-t-lg border-t' : '';
+  const bottom = last ? 'rounded-b-lg border-b' : '';
+  return (
+    <VStack className={`overflow-hidden border-x border-app-border bg-app-surface ${top} ${bottom}`}>{children}</VStack>
+  );
+}

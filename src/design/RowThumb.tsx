@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { BADGE_SQUARE } from '@/design/tokens/boxes';
+
+/** The frame of a picture that leads a row. */
+export function RowThumb({ children }: { children: ReactNode }) {
+  return (
+    <View
+      className={`shrink-0 items-center justify-center overflow-hidden rounded-md bg-app-surface-variant ${BADGE_SQUARE.lg}`}
+    >
+      {children}
+    </View>
+  );
+}

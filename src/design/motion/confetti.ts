@@ -1,0 +1,22 @@
+export const CONFETTI_PIECES = 48;
+/** Times the ambient duration. */
+export const CONFETTI_FALL = 1.6;
+const DELAY = 0.4;
+/** Degrees, and shares of the width, over both directions. */
+const SPIN = 1440;
+const DRIFT = 0.3;
+
+/** Pieces that begin to fall within a part of `span` ms. */
+export function scatterConfetti(count: number, span: number) {
+  return Array.from({ length: count }, (_, i) => ({
+    /** Share of the width at which it starts. */
+    left: Math.random(),
+    delay: Math.random() * span * DELAY,
+    spin: (Math.random() - 0.5) * SPIN,
+    drift: (Math.random() - 0.5) * DRIFT,
+    /** Long and narrow. */
+    streamer: i % 3 === 0,
+    /** Chooses its colour. */
+    tone: i,
+  }));
+}

@@ -1,0 +1,62 @@
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { motion } from '@/design/tokens/motion';
+
+const REACH = 600;
+
+/** Near enough to the end of a list for its next page; a list that isn't laid out yet has no end. */
+export function nearTheEnd(offset: number, viewport: number, content: number) {
+  return content > 0 && offset + viewport >= content - REACH;
+}
+
+export type Scroll = Pick<NativeScrollEvent, 'contentOffset' | 'layoutMeasurement' | 'contentSize'>;
+export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+export function atTheEnd({ contentOffset, layoutMeasurement, contentSize }: Scroll) {
+  return nearTheEnd(contentOffset.y, layoutMeasurement.height, contentSize.height);
+}
+
+/** Calls on every event near the end: a page that is loading already is the callback's affair. */
+export const whenNearTheEnd =
+  (callback?: () => void): ScrollHandler =>
+  ({ nativeEvent }) => {
+    if (atTheEnd(nativeEvent)) callback?.();
+  };
+
+/** The same for lists that are read backwards. */
+export const whenNearTheTop =
+  (callback: () => void): ScrollHandler =>
+  ({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
+    const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (nearTheEnd(distance, layoutMeasurement.height, contentSize.height)) callback();
+  };
+
+// Whoever cares for its place on screen measures itself again after these notices, at a measurement each.
+const PAUSE = motion.duration.fast / 2;
+const REST = motion.duration.base;
+
+const watchers = new Set<() => void>();
+let told = 0;
+let ending: ReturnType<typeof setTimeout> | undefined;
+
+export function watchScrolling(watcher: () => void) {
+  watchers.add(watcher);
+  return () => {
+    watchers.delete(watcher);
+  };
+}
+
+const tell = () => watchers.forEach((watcher) => watcher());
+
+/** Every scrolling frame and list calls it on every event; the notices are thinned out here. */
+export function scrolled() {
+  const begins = !ending;
+  clearTimeout(ending);
+  ending = setTimeout(() => {
+    ending = undefined;
+    tell();
+  }, REST);
+  if (!begins && Date.now() - told < PAUSE) return;
+  told = Date.now();
+  tell();
+}

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { ReduceMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { EASE } from '@/design/motion/ease';
+import { motion } from '@/design/tokens/motion';
+
+const GLIDE = { duration: 2 * motion.duration.slow, easing: EASE.inOut, reduceMotion: ReduceMotion.Never };
+
+/** A colour that glides to each new one, also where less motion is asked for. */
+export function useColorFade(color: string) {
+  const shown = useSharedValue(color);
+  useEffect(() => shown.set(withTiming(color, GLIDE)), [shown, color]);
+  return shown;
+}

@@ -1,0 +1,63 @@
+import Bell from 'lucide-react-native/icons/bell';
+import MapPin from 'lucide-react-native/icons/map-pin';
+import Store from 'lucide-react-native/icons/store';
+import Trash from 'lucide-react-native/icons/trash-2';
+import { View } from 'react-native';
+
+import { CountBubble } from '@/design/CountBubble';
+import { HStack } from '@/design/HStack';
+import { HubMenu } from '@/design/HubMenu';
+import { IconButton } from '@/design/IconButton';
+import { ListRow } from '@/design/ListRow';
+import { RowGroup } from '@/design/RowGroup';
+import { badgeSize, type BadgeSize } from '@/design/tokens/scales';
+import { ToneIcon } from '@/design/ToneIcon';
+import { VStack } from '@/design/VStack';
+
+const nothing = () => undefined;
+
+export function RowsSection() {
+  return (
+    <VStack className="gap-lg">
+      <RowGroup>
+        <ListRow title="Solo un título" />
+        <ListRow
+          title="Pedido 1042"
+          subtitle="Hoy, 10:35"
+          amount="$ 24,50"
+          amountCaption="3 productos"
+          onPress={nothing}
+        />
+        <ListRow
+          title="Casa"
+          subtitle="Av. Quito y calle 5, junto a la panadería de la esquina, segundo piso"
+          leading={<ToneIcon soft icon={MapPin} tone="primary" size="lg" />}
+          trailing={<IconButton icon={Trash} size="dense" tone="quiet" label="Eliminar" onPress={nothing} />}
+          onPress={nothing}
+          selected
+        />
+        <ListRow dense title="Compacta" subtitle="Con menos aire" onPress={nothing} />
+      </RowGroup>
+      <HubMenu
+        blocks={[
+          {
+            label: 'Tienda',
+            rows: [
+              { key: 'a', title: 'Pedidos', caption: 'Por preparar', icon: Store, count: 1500, onPress: nothing },
+              { key: 'b', title: 'Avisos', icon: Bell, tone: 'warning', count: 3, onPress: nothing },
+            ],
+          },
+          { rows: [{ key: 'c', title: 'Dirección', icon: MapPin, tone: 'success' }] },
+        ]}
+      />
+      <HStack className="items-end gap-md">
+        {(Object.keys(badgeSize) as BadgeSize[]).map((size, i) => (
+          <View key={size}>
+            <ToneIcon icon={Bell} tone={i % 2 ? 'promo' : 'danger'} size={size} />
+            <CountBubble count={i * 7} ring />
+          </View>
+        ))}
+      </HStack>
+    </VStack>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+
+import { AlertsSection } from '@/gallery/AlertsSection';
+import { ButtonsSection } from '@/gallery/ButtonsSection';
+import { ColorsSection } from '@/gallery/ColorsSection';
+import { LoadersSection } from '@/gallery/LoadersSection';
+import { LongListSection } from '@/gallery/LongListSection';
+import { RowsSection } from '@/gallery/RowsSection';
+import { TextSection } from '@/gallery/TextSection';
+
+/** One line a topic; each also has a page of its own, "/gallery?section=buttons". */
+export const sections: Record<string, ComponentType> = {
+  colors: ColorsSection,
+  text: TextSection,
+  buttons: ButtonsSection,
+  rows: RowsSection,
+  alerts: AlertsSection,
+  loaders: LoadersSection,
+};
+
+/** Sections that scroll by themselves and are shown alone. */
+export const pages: Record<string, ComponentType> = {
+  'long-list': LongListSection,
+};
