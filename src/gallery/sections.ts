@@ -3,8 +3,11 @@ import type { ComponentType } from 'react';
 import { AlertsSection } from '@/gallery/AlertsSection';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
+import { FacesSection } from '@/gallery/FacesSection';
+import { FortyFacesSection } from '@/gallery/FortyFacesSection';
 import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
+import { MotionSection } from '@/gallery/MotionSection';
 import { RowsSection } from '@/gallery/RowsSection';
 import { TextSection } from '@/gallery/TextSection';
 
@@ -16,9 +19,12 @@ export const sections: Record<string, ComponentType> = {
   rows: RowsSection,
   alerts: AlertsSection,
   loaders: LoadersSection,
+  motion: MotionSection,
+  faces: FacesSection,
 };
 
 /** Sections that scroll by themselves and are shown alone. */
 export const pages: Record<string, ComponentType> = {
   'long-list': LongListSection,
+  'forty-faces': FortyFacesSection,
 };

@@ -1,25 +1,12 @@
-import { Keyframe, LinearTransition } from 'react-native-reanimated';
+import { FadeInDown, LinearTransition, ZoomIn } from 'react-native-reanimated';
 
 import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
 
-const { duration, enter, pop, shift } = motion;
+// Ready-made ones: in a browser the runtime knows no others, and pins what came in by keyframes where it then stood.
+const { base, slow } = motion.duration;
 
-// Browsers play keyframes alone, so curves stand in for the springs.
-
-export const riseIn = new Keyframe({
-  0: { opacity: 0, transform: [{ translateY: enter.rise }, { scale: enter.scale }] },
-  100: { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }], easing: EASE.enter },
-}).duration(duration.slow);
-
-export const climbIn = new Keyframe({
-  0: { opacity: 0, transform: [{ translateY: shift.rise }] },
-  100: { opacity: 1, transform: [{ translateY: 0 }], easing: EASE.enter },
-}).duration(duration.base);
-
-export const POP = new Keyframe({
-  0: { opacity: 0, transform: [{ scale: pop }] },
-  100: { opacity: 1, transform: [{ scale: 1 }], easing: EASE.enter },
-}).duration(duration.slow);
-
-export const SLIDE = LinearTransition.duration(duration.slow).easing(EASE.enter);
+export const riseIn = FadeInDown.duration(slow).easing(EASE.enter);
+export const climbIn = FadeInDown.duration(base).easing(EASE.enter);
+export const POP = ZoomIn.duration(slow).easing(EASE.enter);
+export const SLIDE = LinearTransition.duration(slow).easing(EASE.enter);

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+
+import { ActionButton } from '@/design/ActionButton';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { figure } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { AnimatedBlobFace } from '@/mascot/AnimatedBlobFace';
+import { BlobFace } from '@/mascot/BlobFace';
+import { Mascot } from '@/mascot/Mascot';
+import { EXPRESSIONS, GUEST_SEED, HELPER_SEED, type MascotMood, MOODS } from '@/mascot/moods';
+import { MorphingBlobFace } from '@/mascot/MorphingBlobFace';
+
+const PEOPLE = ['Ana', 'Luis', 'Rosa', 'Iván', 'Carmen', 'Jorge', 'Elena', 'Pablo', 'Sofía', 'Diego', 'Marta', 'Hugo'];
+const STORES = ['Panadería Sol', 'Frutas Luna', 'Ferretería Norte', 'Café Centro', 'Farmacia Río', 'Librería Faro'];
+
+export function FacesSection() {
+  return (
+    <VStack className="gap-lg">
+      <HStack className="flex-wrap gap-md">
+        {Object.entries(EXPRESSIONS).map(([name, expression]) => (
+          <VStack key={name} className="items-center gap-xs">
+            <BlobFace name={GUEST_SEED} size={figure.xl} background="circle" expression={expression} />
+            <AnimatedBlobFace name={HELPER_SEED} size={figure.xl} expression={expression} animate />
+            <Text size="caption">{name}</Text>
+          </VStack>
+        ))}
+      </HStack>
+      <HStack className="flex-wrap gap-sm">
+        {PEOPLE.map((seed) => (
+          <Mascot key={seed} seed={seed} size={figure.lg} lively />
+        ))}
+        {STORES.map((seed) => (
+          <Mascot key={seed} seed={seed} size={figure.lg} shape="squircle" />
+        ))}
+      </HStack>
+      <ChangingFaces />
+    </VStack>
+  );
+}
+
+function ChangingFaces() {
+  const moods = Object.keys(MOODS) as MascotMood[];
+  const [turn, setTurn] = useState(0);
+  const mood = moods[turn % moods.length]!;
+  return (
+    <HStack className="items-center gap-md">
+      <MorphingBlobFace name={HELPER_SEED} size={figure.xxl} background="circle" expression={MOODS[mood]} />
+      <Mascot seed={HELPER_SEED} size={figure.xxl} mood={mood} lively />
+      <ActionButton size="sm" tone="secondary" label={mood} onPress={() => setTurn(turn + 1)} />
+    </HStack>
+  );
+}
