@@ -2,9 +2,63 @@ import * as account from './accounts/account';
 import * as notices from './accounts/notices';
 import * as phoneProof from './accounts/phoneProof';
 import * as signIn from './accounts/signIn';
+import * as addresses from './cart/addresses';
+import * as cardPayments from './cart/cardPayments';
+import * as cart from './cart/cart';
+import * as coupons from './cart/coupons';
+import * as payLinks from './cart/payLinks';
+import * as perks from './cart/perks';
+import * as streets from './cart/streets';
+import * as assistant from './catalogue/assistant';
+import * as categories from './catalogue/categories';
+import * as favourites from './catalogue/favourites';
+import * as home from './catalogue/home';
+import * as listing from './catalogue/listing';
+import * as pictures from './catalogue/pictures';
+import * as products from './catalogue/products';
+import * as productReviews from './catalogue/reviews';
+import * as stockAlerts from './catalogue/stockAlerts';
+import * as stores from './catalogue/stores';
+import * as areas from './config/areas';
+import * as settings from './config/settings';
 import * as health from './health';
 import * as threads from './messaging/threads';
+import * as orderActions from './orders/actions';
+import * as orders from './orders/orders';
+import * as returns from './orders/returns';
+import * as tracking from './orders/tracking';
 import * as reviews from './reviews';
 
 /** What the backend is made of; each is a `Room`, and they are seeded in this order. */
-export const rooms = { health, signIn, account, phoneProof, notices, threads, reviews };
+export const rooms = {
+  health,
+  signIn,
+  account,
+  phoneProof,
+  notices,
+  threads,
+  reviews,
+  settings,
+  areas,
+  categories,
+  stores,
+  products,
+  productReviews,
+  listing,
+  home,
+  pictures,
+  favourites,
+  stockAlerts,
+  assistant,
+  cart,
+  coupons,
+  addresses,
+  streets,
+  perks,
+  payLinks,
+  cardPayments,
+  returns,
+  orders,
+  tracking,
+  orderActions,
+};

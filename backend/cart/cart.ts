@@ -1,0 +1,144 @@
+import type { Cart } from '../../src/api/types/cart';
+import type { MergedCart } from '../../src/api/types/mergedCart';
+import { amount } from '../catalogue/money';
+import { copy } from '../catalogue/pictures';
+import { priceOf, variantOnSale, type Asked } from '../catalogue/products';
+import { doorOf } from '../catalogue/stores';
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { found, need, Refusal, type Handlers } from '../handler';
+import type { User } from '../people';
+
+export const tables = () => ({
+  /** How many of each variant, by customer. */
+  carts: new Map<string, Map<string, number>>(),
+  /** Customers who want no notice about a cart they left behind. */
+  unreminded: new Set<string>(),
+});
+
+export const handlers: Handlers = {
+  readCart: (asked) => shown(asked, asked.user),
+  emptyCart: (asked) => change(asked, asked.user, (lines) => lines.clear()),
+  removeFromCart: (asked) => change(asked, asked.user, (lines) => lines.delete(asked.path.variant_id)),
+
+  addToCart: (asked) =>
+    change(asked, asked.user, (lines) => {
+      const { variant_id, quantity } = asked.body;
+      lines.set(variant_id, upToStock(asked.db, variant_id, (lines.get(variant_id) ?? 0) + quantity));
+    }),
+  setCartQuantity: (asked) =>
+    change(asked, asked.user, (lines) => {
+      const { variant_id } = asked.path;
+      if (asked.body.quantity === 0) lines.delete(variant_id);
+      else lines.set(variant_id, upToStock(asked.db, variant_id, asked.body.quantity));
+    }),
+
+  /** The larger quantity counts: whoever sends a merge again, as its answer got lost, ends with the same cart. */
+  mergeDeviceCart(asked) {
+    const { db, user, body } = asked;
+    const report: Pick<MergedCart, 'dropped' | 'trimmed'> = { dropped: [], trimmed: [] };
+    const wanted = new Map<string, number>();
+    for (const { variant_id, quantity } of body.lines ?? [])
+      wanted.set(variant_id, (wanted.get(variant_id) ?? 0) + quantity);
+
+    const cart = change(asked, user, (lines) => {
+      for (const [variant_id, quantity] of wanted) {
+        const sold = variantOnSale(db, variant_id);
+        if (!sold?.variant.stock) {
+          const product_name = sold?.product.name ?? nameOf(db, variant_id);
+          report.dropped.push({ variant_id, product_name, reason: sold ? 'out_of_stock' : 'gone' });
+          continue;
+        }
+        const kept = Math.max(Math.min(quantity, sold.variant.stock), lines.get(variant_id) ?? 0);
+        lines.set(variant_id, kept);
+        if (kept < quantity)
+          report.trimmed.push({ variant_id, product_name: sold.product.name, asked: quantity, kept });
+      }
+    });
+    return { cart, ...report };
+  },
+
+  readCartReminders: ({ db, user }) => ({ cart_reminders: !db.unreminded.has(user.id) }),
+  chooseCartReminders({ db, user, body }) {
+    if (body.cart_reminders) db.unreminded.delete(user.id);
+    else db.unreminded.add(user.id);
+    return body;
+  },
+
+  listCartStores({ db, user }) {
+    const stores = new Set(linesOf(db, user).map(({ product }) => db.stores.get(product.vendor_id)!));
+    return [...stores].map((store) => ({ vendor_id: store.id, vendor_name: store.name, ...doorOf(db, store) }));
+  },
+};
+
+/** What the cart holds of all that is still sold. */
+export const linesOf = (db: Db, user: User) =>
+  [...(db.carts.get(user.id) ?? [])].flatMap(([variantId, quantity]) => {
+    const sold = variantOnSale(db, variantId);
+    return sold ? { ...sold, quantity, ...priceOf(sold.variant, db.clock.now()) } : [];
+  });
+
+export type CartLine = ReturnType<typeof linesOf>[number];
+
+export const totalOf = (lines: CartLine[]) => lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+
+export const pictureOf = ({ headers }: Asked, { product, variant }: Pick<CartLine, 'product' | 'variant'>) => {
+  const path = variant.picture ?? product.pictures[0];
+  return path ? copy(addressOf(headers, path), 240) : null;
+};
+
+function change(asked: Asked, user: User, work: (lines: Map<string, number>) => void) {
+  need(user, 'customer');
+  const lines = new Map(asked.db.carts.get(user.id));
+  work(lines);
+  keepCart(asked.db, user, lines);
+  return shown(asked, user);
+}
+
+export function keepCart(db: Db, user: User, lines: Map<string, number>) {
+  db.carts.set(user.id, lines);
+  db.signal(user.id, { entity: 'cart', id: user.id });
+}
+
+function upToStock(db: Db, variantId: string, quantity: number) {
+  const { variant } = found(variantOnSale(db, variantId));
+  if (quantity > variant.stock) throw new Refusal(409, 'Not enough stock');
+  return quantity;
+}
+
+/** The name of something that is sold no longer. */
+const nameOf = (db: Db, variantId: string) =>
+  [...db.products.values()].find(({ variants }) => variants.some(({ id }) => id === variantId))?.name ?? null;
+
+function shown(asked: Asked, user: User): Cart {
+  const { db } = asked;
+  const lines = linesOf(db, user);
+  return {
+    lines: lines.map((line) => {
+      const { product, variant, quantity, price, compare_at, offer_ends_at } = line;
+      const store = db.stores.get(product.vendor_id)!;
+      return {
+        variant_id: variant.id,
+        variant_name: variant.name,
+        swatch: variant.swatch,
+        product_id: product.id,
+        product_name: product.name,
+        product_slug: product.slug,
+        product_description: product.description,
+        vendor_id: store.id,
+        vendor_name: store.name,
+        pickup_line: store.pickup?.line ?? null,
+        pickup_reference: store.pickup?.reference ?? null,
+        image_url: pictureOf(asked, line),
+        price: amount(price),
+        compare_at: compare_at === null ? null : amount(compare_at),
+        offer_ends_at,
+        currency: db.shop.currency,
+        quantity,
+        stock: variant.stock,
+      };
+    }),
+    count: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    products_total: amount(totalOf(lines)),
+  };
+}

@@ -1,0 +1,165 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+
+import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
+
+import type { CheckoutRequest } from '../../src/api/types/checkoutRequest';
+import type { PayLink as PayLinkRecord } from '../../src/api/types/payLink';
+import type { PayLinkStatus } from '../../src/api/types/payLinkStatus';
+import type { PublicPayLink } from '../../src/api/types/publicPayLink';
+import { amount } from '../catalogue/money';
+import type { Asked } from '../catalogue/products';
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { found, Refusal, refusal, type Handlers } from '../handler';
+import { place } from '../orders/place';
+import { checkBilling, quote, type Quote } from '../orders/quote';
+import type { User } from '../people';
+import { linesOf, pictureOf } from './cart';
+
+const HOUR = 3_600_000;
+
+export type PayLink = {
+  id: string;
+  token: string;
+  user_id: string;
+  status: PayLinkStatus;
+  request: CheckoutRequest;
+  /** What the cart held, and what it cost. */
+  made_from: string;
+  asked: Quote;
+  expires_at: string;
+  order_id: string | null;
+};
+
+export const tables = () => ({ payLinks: new Map<string, PayLink>() });
+
+export const handlers: Handlers = {
+  openPayLink(asked) {
+    const { db, user, body } = asked;
+    const offer = quote(db, user, body);
+    const before = currentLink(db, user);
+    if (before?.status === 'open') settle(db, before, 'cancelled');
+
+    const span = db.rules.pay_link_hours * HOUR;
+    const link: PayLink = {
+      id: randomUUID(),
+      token: randomBytes(12).toString('base64url'),
+      user_id: user.id,
+      status: 'open',
+      request: body,
+      made_from: contentsOf(db, user),
+      asked: offer,
+      expires_at: db.clock.text(span),
+      order_id: null,
+    };
+    db.payLinks.set(link.id, link);
+    db.clock.after(span, () => link.status === 'open' && settle(db, link, 'expired'));
+    db.signal(user.id, { entity: 'pay_link', id: link.id });
+    return shown(asked, link);
+  },
+  readCurrentPayLink(asked) {
+    const link = currentLink(asked.db, asked.user);
+    return link ? shown(asked, link) : null;
+  },
+  cancelPayLink(asked) {
+    const link = found(asked.db.payLinks.get(asked.path.pay_link_id));
+    if (link.user_id !== asked.user.id) throw new Refusal(404, 'Not found');
+    if (link.status !== 'open') throw new Refusal(409, 'No longer open');
+    settle(asked.db, link, 'cancelled');
+    return shown(asked, link);
+  },
+
+  readPublicPayLink: (asked) => shownToPayer(asked, byToken(asked.db, asked.path.token)),
+  payPayLink({ db, path, body }) {
+    const link = byToken(db, path.token);
+    if (link.status !== 'open' || hasChanged(db, link)) throw new Refusal(409, 'No longer payable');
+    const { payer, billing } = body;
+    const phone = parsePhoneNumberFromString(payer.phone, db.shop.default_country as CountryCode);
+    if (!phone?.isValid()) throw refusal(422, 'phone', 'payer', 'phone');
+    checkBilling(db, billing, link.asked.total);
+    if (body.test_card === 'declines') return { status: 'declined', url: null };
+
+    const user = db.users.get(link.user_id)!;
+    const offer = offerNow(db, link);
+    if (typeof offer === 'string') return { status: 'reversed', url: null };
+    const paid_by = { ...payer, phone: phone.number };
+    const wanted = { ...offer, request: { ...link.request, billing } };
+    link.order_id = place(db, user, wanted, randomUUID(), { method: 'card', paid_by }).id;
+    settle(db, link, 'paid');
+    return { status: 'placed', url: null };
+  },
+};
+
+const byToken = (db: Db, token: string) => found([...db.payLinks.values()].find((link) => link.token === token));
+
+const currentLink = (db: Db, user: User) => [...db.payLinks.values()].findLast(({ user_id }) => user_id === user.id);
+
+function settle(db: Db, link: PayLink, status: PayLinkStatus) {
+  link.status = status;
+  db.signal(link.user_id, { entity: 'pay_link', id: link.id });
+}
+
+/** A price that has changed counts too: nobody pays another amount than the one they were shown. */
+export const contentsOf = (db: Db, user: User) =>
+  JSON.stringify(
+    linesOf(db, user)
+      .map(({ variant, quantity, price }) => [variant.id, quantity, price])
+      .toSorted(([one], [other]) => String(one).localeCompare(String(other))),
+  );
+
+const hasChanged = (db: Db, { user_id, made_from, status }: PayLink) =>
+  status === 'open' && contentsOf(db, db.users.get(user_id)!) !== made_from;
+
+/** The order as it could be placed now, or why it can't. */
+function offerNow(db: Db, { user_id, request, asked }: PayLink): Quote | string {
+  try {
+    const offer = quote(db, db.users.get(user_id)!, request);
+    return offer.total === asked.total ? offer : 'The total has changed';
+  } catch (failure) {
+    if (failure instanceof Refusal) return String(failure.detail);
+    throw failure;
+  }
+}
+
+const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
+  pay_link_id: link.id,
+  url: addressOf(headers, `/pay/${link.token}`),
+  status: link.status,
+  changed: hasChanged(db, link),
+  amount: amount(link.asked.total),
+  currency: db.shop.currency,
+  expires_at: link.expires_at,
+  order_id: link.order_id,
+});
+
+function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
+  const { db } = asked;
+  const { lines, products, shipping, discount, total, delivery_date } = link.asked;
+  const changed = hasChanged(db, link);
+  const offer = link.status === 'open' && !changed ? offerNow(db, link) : null;
+  return {
+    status: link.status,
+    changed,
+    refused: typeof offer === 'string' ? offer : null,
+    asker: db.users.get(link.user_id)!.full_name.split(' ')[0]!,
+    lines: lines.map((line) => ({
+      product_name: line.product.name,
+      variant_name: line.variant.name,
+      image_url: pictureOf(asked, line),
+      quantity: line.quantity,
+      line_total: amount(line.price * line.quantity),
+    })),
+    products_total: amount(products),
+    shipping: amount(shipping),
+    discount: amount(discount),
+    total: amount(total),
+    currency: db.shop.currency,
+    delivery_mode: link.request.delivery_mode ?? 'delivery',
+    is_immediate: link.request.is_immediate ?? false,
+    delivery_window: link.request.delivery_window ?? 'midday',
+    delivery_date,
+    expires_at: link.expires_at,
+    simulated: true,
+    order_number: db.orders.get(link.order_id ?? '')?.number ?? null,
+  };
+}

@@ -1,0 +1,27 @@
+import type { Handlers } from '../handler';
+import { onSale, summary } from './products';
+import { matches, wordsOf } from './words';
+
+const OFFERED = 8;
+
+/** Words that describe nothing. */
+const fillers = new Set(
+  wordsOf('a algo al busco con de del el en es la las lo los me mi necesito para por que quiero tienen un una y'),
+);
+
+export const handlers: Handlers = {
+  askAssistant(asked) {
+    const { db, body } = asked;
+    const words = wordsOf(body.question).filter((word) => !fillers.has(word));
+    const ranked = onSale(db)
+      .map((product) => {
+        const category = db.categories.get(product.category_id)!.name;
+        const score = 3 * matches(words, product.name) + matches(words, `${category} ${product.description}`);
+        return { product, score };
+      })
+      .toSorted((one, other) => other.score - one.score || other.product.sold - one.product.sold);
+    const understood = ranked[0]!.score > 0;
+    const fitting = understood ? ranked.filter(({ score }) => score > 0) : ranked;
+    return { understood, products: fitting.slice(0, OFFERED).map(({ product }) => summary(asked, product)) };
+  },
+};

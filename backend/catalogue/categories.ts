@@ -1,0 +1,42 @@
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import type { Handlers } from '../handler';
+import { picture, type Looks } from './pictures';
+import { shelves } from './shops';
+
+export type Category = {
+  id: string;
+  name: string;
+  slug: string;
+  /** Drawn alone, as the app puts a ground behind it. */
+  picture: string | null;
+  /** The same on a ground of its own. */
+  cover: string | null;
+  position: number;
+  active: boolean;
+};
+
+export const tables = () => ({ categories: new Map<string, Category>() });
+
+export function seed(db: Db) {
+  Object.values(shelves).forEach(({ slug, name, looks }, position) => {
+    const id = fixedId(slug);
+    const pictures = { picture: picture(looks as Looks, 'alone'), cover: picture(looks as Looks, 0) };
+    db.categories.set(id, { id, name, slug, ...pictures, position, active: true });
+  });
+}
+
+export const handlers: Handlers = {
+  listCategories: ({ db, headers }) =>
+    categoriesShown(db).map(({ id, name, slug, picture: path, position }) => ({
+      id,
+      name,
+      slug,
+      image_url: path && addressOf(headers, path),
+      position,
+    })),
+};
+
+export const categoriesShown = (db: Db) =>
+  [...db.categories.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);

@@ -1,0 +1,76 @@
+import { fixedId } from '../fixedId';
+import type { Subject } from './drawings/picture';
+import { cents, percentOf } from './money';
+import { earlierReviews } from './opinions';
+import { picture, type Looks } from './pictures';
+import type { Product } from './products';
+import { offers, samples, stocks } from './samples';
+import { shelves, shops } from './shops';
+import { variantsOf } from './variants';
+
+const DAY = 86_400_000;
+const CUTS = [10, 15, 20, 25, 30];
+
+/** All that the stores sell at the start: the rows of their shelves, made into products. */
+export const goods = (now: number): Product[] =>
+  Object.entries(shops).flatMap(([store, { sells }]) =>
+    sells.flatMap((shelf) => {
+      const { slug, goods: rows } = shelves[shelf];
+      const place = { vendor_id: fixedId(store), category_id: fixedId(slug) };
+      return rows
+        .trim()
+        .split('\n')
+        .map((row, at) => ({ ...place, ...productOf(row, at, now) }));
+    }),
+  );
+
+function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_id' | 'category_id'> {
+  const [name = '', looks = '', price = '', description = ''] = row.split(' | ');
+  const [subject] = looks.split(' ') as [Subject];
+  const slug = slugOf(name);
+  const id = fixedId(slug);
+  const moment = (away: number) => new Date(now + away).toISOString();
+  const deal = offers[slug] ?? (at % 8 === 5 ? { off: CUTS[at % 5]!, runs: at % 16 === 5 ? 6 * DAY : null } : null);
+
+  const variants = variantsOf(subject).map(({ name: option, colour, photographed, times }, place) => {
+    const full = cents(Number(price) * times);
+    const gone = slug === samples.soldOutInOneColour && place === 1;
+    return {
+      id: fixedId(`${slug}/${option}`),
+      name: option,
+      sku: `${slug.slice(0, 12).toUpperCase()}-${place + 1}`,
+      swatch: colour,
+      picture: photographed && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
+      price: full,
+      offer: deal && {
+        price: full - percentOf(full, deal.off),
+        ends_at: deal.runs === null ? null : moment(deal.runs),
+      },
+      stock: gone ? 0 : (stocks[slug] ?? 8 + ((at * 7 + place * 5) % 30)),
+      low_stock_threshold: 3,
+      active: true,
+    };
+  });
+  return {
+    id,
+    slug,
+    name,
+    description,
+    pictures: slug === samples.withoutPictures ? [] : views(looks as Looks, 1 + (at % 3)),
+    active: true,
+    created_at: moment(-(((at * 37) % 200) + 1) * DAY),
+    sold: (at * 53) % 97,
+    reviews: slug === samples.withoutReviews ? [] : earlierReviews(id, at, now),
+    variants,
+  };
+}
+
+const views = (looks: Looks, count: number) => Array.from({ length: count }, (_, view) => picture(looks, view));
+
+const slugOf = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');

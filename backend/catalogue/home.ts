@@ -1,0 +1,127 @@
+import type { HomeBanner } from '../../src/api/types/homeBanner';
+import type { HomeTile } from '../../src/api/types/homeTile';
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import type { Handlers } from '../handler';
+import { amount } from './money';
+import { leading, onSale, summary, type Asked } from './products';
+import { samples } from './samples';
+import { shelves } from './shops';
+
+export type Banner = {
+  id: string;
+  title: string;
+  subtitle: string | null;
+  picture: string | null;
+  target: HomeBanner['target'];
+  /** The category or product that it opens. */
+  target_id: string | null;
+  target_url: string | null;
+  position: number;
+  active: boolean;
+  starts_at: string | null;
+  ends_at: string | null;
+};
+
+export type Collection = {
+  id: string;
+  title: string;
+  subtitle: string | null;
+  position: number;
+  active: boolean;
+  category_ids: string[];
+};
+
+export const tables = () => ({
+  banners: new Map<string, Banner>(),
+  collections: new Map<string, Collection>(),
+  /** Product ids, in the order in which the home page shows them. */
+  featured: [] as string[],
+});
+
+const blocks: [title: string, subtitle: string | null, ...categories: (keyof typeof shelves)[]][] = [
+  ['Desayuno en casa', 'Pan caliente y café de altura', 'bakery', 'market', 'household'],
+  ['Un detalle para alguien', 'Llega hoy mismo', 'flowers', 'beauty', 'toys', 'bakery'],
+  ['Todo para la oficina', null, 'technology', 'stationery'],
+  ['Fin de semana activo', 'Sal, muévete y vuelve con hambre', 'sports', 'clothes', 'pets', 'pharmacy'],
+  ['Manos a la obra', 'Arregla eso que llevas meses viendo', 'hardware', 'household'],
+];
+
+export function seed(db: Db) {
+  const id = fixedId('banner-1');
+  db.banners.set(id, {
+    id,
+    title: 'Toda la ciudad en una sola entrega',
+    subtitle: 'Compra en varias tiendas y paga un solo envío',
+    picture: '/pictures/spread.svg',
+    target: 'category',
+    target_id: fixedId(shelves.market.slug),
+    target_url: null,
+    position: 0,
+    active: true,
+    starts_at: null,
+    ends_at: null,
+  });
+  blocks.forEach(([title, subtitle, ...categories], position) => {
+    const block = fixedId(`collection-${position}`);
+    const category_ids = categories.map((one) => fixedId(shelves[one].slug));
+    db.collections.set(block, { id: block, title, subtitle, position, active: true, category_ids });
+  });
+  const { endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos } = samples;
+  db.featured.push(
+    ...[endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos].map(fixedId),
+  );
+}
+
+export const handlers: Handlers = {
+  readHome(asked) {
+    const { db } = asked;
+    const products = onSale(db);
+    return {
+      banner: bannerShown(asked),
+      featured: db.featured.flatMap((id) => {
+        const product = products.find((one) => one.id === id);
+        return product ? summary(asked, product) : [];
+      }),
+      collections: [...db.collections.values()]
+        .filter(({ active }) => active)
+        .toSorted((one, other) => one.position - other.position)
+        .map(({ id, title, subtitle, category_ids }) => ({
+          id,
+          title,
+          subtitle,
+          tiles: category_ids.flatMap((category) => tile(asked, category) ?? []),
+        })),
+      collections_title: db.rules.home_blocks_title || null,
+    };
+  },
+};
+
+/** The first that is live; the home page always has one, so else the first of all. */
+function bannerShown({ db, headers }: Asked): HomeBanner {
+  const now = db.clock.now();
+  const all = [...db.banners.values()].toSorted((one, other) => one.position - other.position);
+  const live = ({ active, starts_at, ends_at }: Banner) =>
+    active && (!starts_at || Date.parse(starts_at) <= now) && (!ends_at || Date.parse(ends_at) > now);
+  const { id, title, subtitle, picture, target, target_id, target_url } = all.find(live) ?? all[0]!;
+  const opened = db.categories.get(target_id ?? '') ?? db.products.get(target_id ?? '');
+  const image_url = picture && addressOf(headers, picture);
+  return { id, title, subtitle, image_url, target, target_slug: opened?.slug ?? null, target_url };
+}
+
+/** Nothing for a category that sells nothing. */
+function tile({ db, headers }: Asked, category_id: string): HomeTile | null {
+  const category = db.categories.get(category_id);
+  const products = onSale(db).filter((product) => product.category_id === category_id);
+  if (!category?.active || !products.length) return null;
+  const prices = products.map((product) => leading(product, db.clock.now()).price);
+  return {
+    name: category.name,
+    slug: category.slug,
+    image_url: category.cover && addressOf(headers, category.cover),
+    products: products.length,
+    price_from: amount(Math.min(...prices)),
+    currency: db.shop.currency,
+  };
+}

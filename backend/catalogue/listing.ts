@@ -1,0 +1,136 @@
+import { addressOf } from '../config/addressOf';
+import { dayIn } from '../config/zone';
+import type { Db } from '../db';
+import { paged, type Handlers } from '../handler';
+import type { Operations } from '../operations';
+import { categoriesShown } from './categories';
+import { amount, cents } from './money';
+import {
+  averageOf,
+  choosable,
+  leading,
+  onSale,
+  priceOf,
+  summary,
+  unitsOf,
+  type Product,
+  type Variant,
+} from './products';
+import { starsOf } from './reviews';
+import { matches, wordsOf } from './words';
+
+type Query = Operations['listProducts']['query'];
+
+const DAY = 86_400_000;
+
+export const handlers: Handlers = {
+  listProducts(asked) {
+    const { db, query } = asked;
+    const chosen = ordered(db, onSale(db).filter(wanted(db, query)), query);
+    const { items, ...page } = paged(chosen, query);
+    return { ...page, items: items.map((product) => summary(asked, product)) };
+  },
+
+  listColors({ db, query }) {
+    const colours = new Map<string, { name: string; swatch: string | null; products: number }>();
+    for (const product of onSale(db).filter(inCategory(db, query.category))) {
+      const painted = new Map(choosable(product).map((variant) => [colourOf(variant), variant.swatch]));
+      for (const [name, swatch] of painted) {
+        if (!name) continue;
+        const known = colours.get(name) ?? { name, swatch, products: 0 };
+        colours.set(name, { ...known, products: known.products + 1 });
+      }
+    }
+    return [...colours.values()].toSorted((one, other) => other.products - one.products);
+  },
+
+  listIndexedPages: ({ db }) => [
+    ...onSale(db).map(({ slug, created_at }) => ({ kind: 'product' as const, slug, updated_at: created_at })),
+    ...categoriesShown(db).map(({ slug }) => ({ kind: 'category' as const, slug, updated_at: db.clock.text() })),
+    ...[...db.stores.values()].map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
+  ],
+
+  listShoppingOffers: ({ db, headers }) =>
+    onSale(db).flatMap((product) =>
+      choosable(product).map((variant) => {
+        const [image_url = null, ...extra_images] = product.pictures.map((path) => addressOf(headers, path));
+        return {
+          variant_id: variant.id,
+          product_id: product.id,
+          product_slug: product.slug,
+          product_name: product.name,
+          variant_name: variant.name,
+          description: product.description,
+          brand: db.shop.single_store ? null : db.stores.get(product.vendor_id)!.name,
+          product_type: db.categories.get(product.category_id)!.name,
+          sku: variant.sku,
+          price: amount(priceOf(variant, db.clock.now()).price),
+          currency: db.shop.currency,
+          in_stock: variant.stock > 0,
+          image_url,
+          extra_images,
+        };
+      }),
+    ),
+};
+
+const colourOf = ({ swatch, name }: Variant) => (swatch ? name.split(' / ')[0]! : null);
+
+const inCategory =
+  (db: Db, slug = '') =>
+  (product: Product) =>
+    !slug || db.categories.get(product.category_id)!.slug === slug;
+
+/** Whether a product passes everything that the shelf was narrowed by. */
+function wanted(db: Db, query: Query) {
+  const now = db.clock.now();
+  const zone = db.shop.timezone ?? 'UTC';
+  const words = wordsOf(query.search);
+  const { min_price, max_price, min_rating, min_discount, colors = [] } = query;
+
+  return (product: Product) => {
+    const store = db.stores.get(product.vendor_id)!;
+    const category = db.categories.get(product.category_id)!;
+    const { price, compare_at, offer_ends_at } = leading(product, now);
+    const about = `${product.name} ${product.description} ${category.name} ${db.shop.single_store ? '' : store.name}`;
+    return (
+      inCategory(db, query.category)(product) &&
+      (!query.vendor || store.slug === query.vendor) &&
+      (!words.length || matches(words, about) === words.length) &&
+      (min_price === undefined || min_price === null || price >= cents(min_price)) &&
+      (max_price === undefined || max_price === null || price <= cents(max_price)) &&
+      (!min_rating || (averageOf(starsOf(db, product)) ?? 0) >= min_rating) &&
+      (!query.on_offer || compare_at !== null) &&
+      (!query.ends_today || (!!offer_ends_at && dayIn(zone, Date.parse(offer_ends_at)) === dayIn(zone, now))) &&
+      (!min_discount || (!!compare_at && (1 - price / compare_at) * 100 >= min_discount - 0.05)) &&
+      (!query.in_stock || unitsOf(product) > 0) &&
+      (!query.is_new || Date.parse(product.created_at) > now - db.shop.new_product_days * DAY) &&
+      (!colors.length || choosable(product).some((variant) => colors.includes(colourOf(variant) ?? '')))
+    );
+  };
+}
+
+/** By what was asked for, else shuffled by the seed, else what sells best. */
+function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) {
+  const now = db.clock.now();
+  const keys: Record<string, (product: Product) => number> = {
+    price: (product) => leading(product, now).price,
+    rating: (product) => averageOf(starsOf(db, product)) ?? 0,
+    created_at: (product) => Date.parse(product.created_at),
+    sold: (product) => product.sold,
+  };
+  const key = keys[sort];
+  const rank = (product: Product) => (seed ? shuffled(seed + product.id) : -product.sold);
+  const turn = direction === 'desc' ? -1 : 1;
+  return products
+    .map((product) => ({ product, by: key ? turn * key(product) : 0, rank: rank(product) }))
+    .toSorted((one, other) => one.by - other.by || one.rank - other.rank)
+    .map(({ product }) => product);
+}
+
+/** A number that looks like chance, and is the same for the same text. */
+function shuffled(text: string) {
+  let hash = 2_166_136_261;
+  for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
+  return hash >>> 0;
+}

@@ -1,0 +1,41 @@
+import type { ProductReview } from '../../src/api/types/productReview';
+
+const DAY = 86_400_000;
+
+/** What people say, by the stars they give. */
+const comments: Record<number, (string | null)[]> = {
+  5: [
+    'Llegó en menos de una hora y tal como en la foto.',
+    'Excelente calidad, lo volveré a pedir.',
+    null,
+    'A mi familia le encantó. El motorizado, muy amable.',
+  ],
+  4: ['Muy bueno, aunque esperaba que fuera un poco más grande.', 'Cumple lo que promete.', null],
+  3: ['Está bien por el precio.', 'Bueno, pero el empaque llegó algo golpeado.'],
+  2: ['No era lo que esperaba. Lo devolví sin problema.'],
+};
+const stars = [5, 5, 4, 5, 3, 4, 5, 5, 2, 4, 5];
+const names = [
+  'Gabriela Torres',
+  'Luis Cárdenas',
+  'María José Vélez',
+  null,
+  'Andrés Bravo',
+  'Pamela Chica',
+  'Iván Rosero',
+];
+
+/** Reviews left before this backend began, the latest first. */
+export const earlierReviews = (productId: string, seed: number, now: number): ProductReview[] =>
+  Array.from({ length: (seed * 5) % 12 }, (_, at) => {
+    const rating = stars[(seed + at * 3) % stars.length]!;
+    const said = comments[rating]!;
+    return {
+      review_id: productId.slice(0, -2) + String(at).padStart(2, '0'),
+      customer_name: names[(seed + at) % names.length]!,
+      rating,
+      comment: said[(seed + at) % said.length]!,
+      photos: [],
+      created_at: new Date(now - (at * 4 + 1 + (seed % 4)) * DAY).toISOString(),
+    };
+  });

@@ -1,0 +1,149 @@
+import type { Product as ProductRecord } from '../../src/api/types/product';
+import type { ProductReview } from '../../src/api/types/productReview';
+import type { ProductSummary } from '../../src/api/types/productSummary';
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { found, type Handlers } from '../handler';
+import { goods } from './goods';
+import { amount } from './money';
+import { copy } from './pictures';
+import { starsOf } from './reviews';
+import { doorOf } from './stores';
+
+export type Variant = {
+  id: string;
+  name: string;
+  sku: string | null;
+  /** A painted variant's name begins with that of its colour, as in "Rojo / M". */
+  swatch: string | null;
+  /** Its own photo, if it has one. */
+  picture: string | null;
+  /** In cents, before any offer. */
+  price: number;
+  offer: { price: number; ends_at: string | null } | null;
+  stock: number;
+  low_stock_threshold: number;
+  active: boolean;
+};
+
+export type Product = {
+  id: string;
+  slug: string;
+  name: string;
+  description: string | null;
+  vendor_id: string;
+  category_id: string;
+  /** The cover first. */
+  pictures: string[];
+  active: boolean;
+  created_at: string;
+  /** Units that customers have bought. */
+  sold: number;
+  /** Left before the backend began; those since then are the staff's to moderate. */
+  reviews: ProductReview[];
+  variants: Variant[];
+};
+
+/** Whoever asks, in whose words addresses are told. */
+export type Asked = { db: Db; headers: Headers };
+
+const CARD = 480;
+const THUMBNAIL = 160;
+
+export const tables = () => ({ products: new Map<string, Product>() });
+
+export function seed(db: Db) {
+  for (const product of goods(db.clock.now())) db.products.set(product.id, product);
+}
+
+export const handlers: Handlers = {
+  getProduct: (asked) => detail(asked, found(onSale(asked.db).find(({ slug }) => slug === asked.path.slug))),
+};
+
+export const choosable = ({ variants }: Product) => variants.filter(({ active }) => active);
+
+export const onSale = (db: Db) =>
+  [...db.products.values()].filter((product) => product.active && choosable(product).length > 0);
+
+/** A variant with its product, as long as it can be chosen. */
+export function variantOnSale(db: Db, id: string) {
+  for (const product of onSale(db)) {
+    const variant = choosable(product).find((one) => one.id === id);
+    if (variant) return { product, variant };
+  }
+  return null;
+}
+
+/** What a variant costs now, in cents: when its offer ends, the full price is back. */
+export function priceOf({ price, offer }: Variant, now: number) {
+  const runs = offer && (!offer.ends_at || Date.parse(offer.ends_at) > now);
+  return runs
+    ? { price: offer.price, compare_at: price, offer_ends_at: offer.ends_at }
+    : { price, compare_at: null, offer_ends_at: null };
+}
+
+/** The cheapest variant, which stands for the product in every list. */
+export function leading(product: Product, now: number) {
+  const priced = choosable(product).map((variant) => ({ variant, ...priceOf(variant, now) }));
+  return priced.reduce((best, one) => (one.price < best.price ? one : best));
+}
+
+export const unitsOf = (product: Product) => choosable(product).reduce((sum, { stock }) => sum + stock, 0);
+
+export function summary({ db, headers }: Asked, product: Product): ProductSummary {
+  const { currency } = db.shop;
+  const now = db.clock.now();
+  const store = db.stores.get(product.vendor_id)!;
+  const first = leading(product, now);
+  const quick = choosable(product).find(({ stock }) => stock > 0) ?? first.variant;
+  const units = unitsOf(product);
+  const isLow = units > 0 && units <= Math.max(...choosable(product).map((one) => one.low_stock_threshold));
+  const stars = starsOf(db, product);
+  const pictures = product.pictures.map((path) => addressOf(headers, path));
+  return {
+    id: product.id,
+    name: product.name,
+    slug: product.slug,
+    vendor: { id: store.id, name: store.name, slug: store.slug, open_now: doorOf(db, store).open_now },
+    category_id: product.category_id,
+    category_slug: db.categories.get(product.category_id)!.slug,
+    image_url: pictures[0] ?? null,
+    card_images: pictures.map((picture) => copy(picture, CARD)),
+    price_from: amount(first.price),
+    compare_at_from: first.compare_at === null ? null : amount(first.compare_at),
+    offer_ends_at: first.offer_ends_at,
+    currency,
+    in_stock: units > 0,
+    stock_left: isLow ? units : null,
+    quick_variant: { id: quick.id, name: quick.name, price: amount(priceOf(quick, now).price), stock: quick.stock },
+    rating: averageOf(stars),
+    review_count: stars.length,
+    description: product.description,
+  };
+}
+
+function detail(asked: Asked, product: Product): ProductRecord {
+  const { db, headers } = asked;
+  const variants = choosable(product);
+  const photographed = variants.flatMap(({ picture }) => picture ?? []);
+  // Sizes of one colour share its photo.
+  const pictures = [...product.pictures, ...new Set(photographed)];
+  return {
+    ...summary(asked, product),
+    images: pictures.map((path) => addressOf(headers, path)),
+    thumbnails: pictures.map((path) => copy(addressOf(headers, path), THUMBNAIL)),
+    variants: variants.map((variant) => ({
+      id: variant.id,
+      name: variant.name,
+      swatch: variant.swatch,
+      photo: variant.picture ? pictures.indexOf(variant.picture, product.pictures.length) : null,
+      price: amount(priceOf(variant, db.clock.now()).price),
+      currency: db.shop.currency,
+      stock: variant.stock,
+      available: variant.stock > 0,
+    })),
+  };
+}
+
+export const averageOf = (stars: number[]) =>
+  stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;

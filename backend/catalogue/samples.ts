@@ -1,0 +1,44 @@
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** Products by what makes each of them worth trying; the value is the slug. */
+export const samples = {
+  /** One variant, plenty of it, no offer, an open store. */
+  plain: 'pan-de-agua-10-unidades',
+  sizes: 'vestido-de-verano',
+  sizesWithPrices: 'cafe-de-altura',
+  colours: 'labial-mate',
+  coloursWithPhotos: 'estuche-de-silicona',
+  coloursAndSizes: 'buzo-con-capucha',
+  endsWithinTheHour: 'parlante-portatil',
+  endsIn23Hours: 'audifonos-inalambricos-pulso',
+  endsIn3Days: 'mochila-escolar',
+  endsIn8Days: 'olla-de-5-litros',
+  offerIsOver: 'teclado-compacto',
+  offerWithoutEnd: 'torta-de-chocolate-10-porciones',
+  lastOne: 'orquidea-en-flor',
+  lastThree: 'cartera-de-cuero',
+  soldOut: 'robot-para-armar-y-programar',
+  soldOutInOneColour: 'botella-termica-de-750-ml',
+  fromTheClosedStore: 'martillo-de-una-16-onzas',
+  withoutPictures: 'pan-de-banano-y-nuez',
+  withoutReviews: 'miel-de-abeja-500-g',
+} as const;
+
+/** How much is off, and how long the offer still runs when the backend starts. */
+export const offers: Record<string, { off: number; runs: number | null }> = {
+  [samples.endsWithinTheHour]: { off: 25, runs: 40 * MINUTE },
+  [samples.endsIn23Hours]: { off: 30, runs: 23 * HOUR },
+  [samples.endsIn3Days]: { off: 20, runs: 3 * DAY },
+  [samples.endsIn8Days]: { off: 15, runs: 8 * DAY },
+  [samples.offerIsOver]: { off: 20, runs: -2 * HOUR },
+  [samples.offerWithoutEnd]: { off: 10, runs: null },
+};
+
+export const stocks: Record<string, number> = {
+  [samples.plain]: 60,
+  [samples.lastOne]: 1,
+  [samples.lastThree]: 3,
+  [samples.soldOut]: 0,
+};

@@ -1,0 +1,96 @@
+import type { OpeningSpan } from '../../src/api/types/openingSpan';
+import type { Store as StoreRecord } from '../../src/api/types/store';
+import { addressOf } from '../config/addressOf';
+import type { Point } from '../config/areas';
+import { dayIn, daysLater, instantOf, weekdayOf } from '../config/zone';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import { found, type Handlers } from '../handler';
+import { copy, picture } from './pictures';
+import { onSale, type Asked } from './products';
+import { shops } from './shops';
+
+const PLATFORM = 'store-platform';
+const CLOSED = 'store-5';
+const COVERS = 3;
+
+export type Store = {
+  id: string;
+  name: string;
+  slug: string;
+  is_platform: boolean;
+  pickup: (Point & { line: string; reference: string }) | null;
+  logo: string | null;
+  colors: string[];
+  /** Without any it is open at all hours. */
+  hours: OpeningSpan[];
+  /** The end of an early closing. */
+  closed_until: string | null;
+};
+
+export const tables = () => ({ stores: new Map<string, Store>() });
+
+export function seed(db: Db) {
+  const today = weekdayOf(dayIn(zoneOf(db), db.clock.now()));
+  const otherDays = [0, 1, 2, 3, 4, 5, 6].filter((weekday) => weekday !== today);
+  for (const [key, { name, slug, logo, door, colors }] of Object.entries(shops)) {
+    const [line, reference, longitude, latitude] = door ?? [];
+    const id = fixedId(key);
+    db.stores.set(id, {
+      id,
+      name,
+      slug,
+      is_platform: key === PLATFORM,
+      pickup: door && ({ line, reference, longitude, latitude } as Store['pickup']),
+      logo: logo && picture(logo, 'logo'),
+      colors,
+      hours: key === CLOSED ? otherDays.map((weekday) => ({ weekday, opens_at: '09:00', closes_at: '18:00' })) : [],
+      closed_until: null,
+    });
+  }
+}
+
+export const handlers: Handlers = {
+  listStores: (asked) => [...asked.db.stores.values()].map((store) => shown(asked, store)),
+  getStore: (asked) => shown(asked, found([...asked.db.stores.values()].find(({ slug }) => slug === asked.path.slug))),
+};
+
+function shown({ db, headers }: Asked, store: Store): StoreRecord {
+  const products = onSale(db).filter(({ vendor_id }) => vendor_id === store.id);
+  return {
+    id: store.id,
+    name: store.name,
+    slug: store.slug,
+    is_platform: store.is_platform,
+    pickup_line: store.pickup?.line ?? null,
+    pickup_reference: store.pickup?.reference ?? null,
+    product_count: products.length,
+    covers: products
+      .flatMap(({ pictures }) => pictures[0] ?? [])
+      .slice(0, COVERS)
+      .map((path) => copy(addressOf(headers, path), 480)),
+    face_url: store.logo && addressOf(headers, store.logo),
+    colors: store.colors,
+  };
+}
+
+/** Whether a store can hand over now, and when it opens again if not; null where it has no hours. */
+export function doorOf(db: Db, { hours, closed_until }: Store) {
+  const now = db.clock.now();
+  const zone = zoneOf(db);
+  const from = Math.max(now, closed_until ? Date.parse(closed_until) : 0);
+  const open = { open_now: true, opens_at: null };
+  if (!hours.length) return from > now ? { open_now: false, opens_at: null } : open;
+
+  const today = dayIn(zone, from);
+  const spans = Array.from({ length: 8 }, (_, days) => daysLater(today, days)).flatMap((day) =>
+    hours
+      .filter(({ weekday }) => weekday === weekdayOf(day))
+      .map(({ opens_at, closes_at }) => [instantOf(zone, day, opens_at), instantOf(zone, day, closes_at)] as const),
+  );
+  const [next] = spans.filter(([, closes]) => closes > from).toSorted(([one], [other]) => one - other);
+  if (next && next[0] <= now && from === now) return open;
+  return { open_now: false, opens_at: next ? new Date(Math.max(next[0], from)).toISOString() : null };
+}
+
+const zoneOf = (db: Db) => db.shop.timezone ?? 'America/Guayaquil';

@@ -1,0 +1,64 @@
+import type { PublicConfig } from '../../src/api/types/publicConfig';
+import type { Handlers } from '../handler';
+import { addressOf } from './addressOf';
+import { coverage, windowsToChoose } from './areas';
+
+type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url'>;
+
+export const tables = () => ({
+  /** What everybody may read of the shop. */
+  shop: {
+    currency: 'USD',
+    default_country: 'EC',
+    shipping_flat: '2.50',
+    cash_limit: '100.00',
+    return_window_hours: 48,
+    return_photos: 5,
+    review_photos: 4,
+    phone_checks: true,
+    policies_version: '2026-01-15',
+    timezone: 'America/Guayaquil',
+    price_brackets: ['10.00', '25.00', '50.00'],
+    discount_brackets: [10, 20, 30],
+    rating_brackets: [3, 4],
+    new_product_days: 15,
+    prelaunch: false,
+    single_store: false,
+    card_payments: true,
+    pay_links: true,
+    final_consumer_cap: '200.00',
+    invoicing: true,
+    issuer: {
+      legal_name: 'Varelo Comercio Local S.A.S.',
+      ruc: '1792345678001',
+      address: 'Av. Bolívar 412 y Sucre, Zoro, Ecuador',
+    },
+    google: { web: 'varelo-development', android: 'varelo-development', ios: '' },
+    facebook: true,
+  } as Shop,
+  /** What only the backend goes by. */
+  rules: {
+    orders_per_window_cap: 20,
+    pay_link_hours: 24,
+    coins_free_shipping: 50,
+    home_blocks_title: 'Para cada momento',
+  },
+});
+
+export const handlers: Handlers = {
+  readConfig({ db, headers }) {
+    const at = (path: string) => addressOf(headers, path);
+    return {
+      ...db.shop,
+      windows: windowsToChoose(db),
+      map: {
+        basemap_url: at('/map/basemap.pmtiles'),
+        glyphs_url: at('/map/glyphs/{fontstack}/{range}.pbf'),
+        viewer_url: at('/map/viewer'),
+        worker_url: at('/map/worker.js'),
+        coverage: coverage(db),
+      },
+      offers_image_url: at('/pictures/offers.svg'),
+    };
+  },
+};

@@ -1,0 +1,27 @@
+const DAY = 86_400_000;
+
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+/** What a clock on the wall shows there, written as if it were UTC. */
+function wallIn(zone: string, at: number) {
+  const clock =
+    clocks.get(zone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone: zone, dateStyle: 'short', timeStyle: 'medium' });
+  clocks.set(zone, clock);
+  return clock.format(at).replace(' ', 'T');
+}
+
+/** The calendar day in a time zone, as "2026-03-09". */
+export const dayIn = (zone: string, at: number) => wallIn(zone, at).slice(0, 10);
+
+/** The instant at which a clock there shows this day and time. */
+export function instantOf(zone: string, day: string, time: string) {
+  const wanted = Date.parse(`${day}T${time.slice(0, 5)}:00Z`);
+  const shifted = (at: number) => at - (Date.parse(`${wallIn(zone, at)}Z`) - wanted);
+  return shifted(shifted(wanted));
+}
+
+export const daysLater = (day: string, count: number) =>
+  new Date(Date.parse(`${day}T00:00Z`) + count * DAY).toISOString().slice(0, 10);
+
+/** 0 is Monday. */
+export const weekdayOf = (day: string) => (new Date(`${day}T00:00Z`).getUTCDay() + 6) % 7;

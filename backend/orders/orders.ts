@@ -1,0 +1,61 @@
+import { matches, wordsOf } from '../catalogue/words';
+import type { Db } from '../db';
+import { Refusal, found, paged, refusal, type Handlers } from '../handler';
+import type { User } from '../people';
+import { isUnderWay, statusOf, type PlacedOrder } from './order';
+import { place } from './place';
+import { checkBilling, quote } from './quote';
+import { seedOrders } from './seedOrders';
+import { shownToBuyer, summaryOf } from './view';
+
+export const tables = () => ({ orders: new Map<string, PlacedOrder>() });
+
+export function seed(db: Db) {
+  seedOrders(db);
+  db.closure.blockers.push((user) => (ordersOf(db, user).some(isUnderWay) ? ['orders_in_flight'] : []));
+}
+
+export const handlers: Handlers = {
+  placeOrder(asked) {
+    const { db, user, body } = asked;
+    const known = db.orders.get(body.order_id);
+    if (known && known.user_id !== user.id) throw refusal(409, 'id_taken', 'order_id');
+    if (known) return shownToBuyer(asked, known);
+    if (body.payment_method !== 'on_delivery') throw refusal(422, 'payment_method', 'payment_method');
+    const wanted = quote(db, user, body);
+    checkBilling(db, body.billing, wanted.total);
+    return shownToBuyer(asked, place(db, user, wanted, body.order_id, { method: 'on_delivery' }));
+  },
+
+  listOrders({ db, user, query }) {
+    const { status, since, until, search } = query;
+    const words = wordsOf(search);
+    const rows = ordersOf(db, user)
+      .filter((order) => !status.length || status.includes(statusOf(order)))
+      .filter(({ placed_at }) => !since || placed_at >= new Date(since).toISOString())
+      .filter(({ placed_at }) => !until || placed_at < new Date(until).toISOString())
+      .filter((order) => matches(words, namesIn(db, order)) === words.length)
+      .toSorted((one, other) => other.placed_at.localeCompare(one.placed_at));
+    const { items, ...page } = paged(rows, query);
+    return { ...page, items: items.map((order) => summaryOf(db, order)) };
+  },
+
+  readLastBilling: ({ db, user }) =>
+    ordersOf(db, user)
+      .toSorted((one, other) => one.placed_at.localeCompare(other.placed_at))
+      .at(-1)?.billing ?? {},
+
+  readOrder: (asked) => shownToBuyer(asked, ownOrder(asked.db, asked.user, asked.path.order_id)),
+};
+
+export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter(({ user_id }) => user_id === user.id);
+
+/** Somebody else's order doesn't exist for whoever asks. */
+export function ownOrder(db: Db, user: User, id: string) {
+  const order = found(db.orders.get(id));
+  if (order.user_id !== user.id) throw new Refusal(404, 'Not found');
+  return order;
+}
+
+const namesIn = (db: Db, { number, parts }: PlacedOrder) =>
+  `${number} ${parts.map(({ vendor_id, items }) => `${db.stores.get(vendor_id)!.name} ${items.map((item) => item.product_name).join(' ')}`).join(' ')}`;

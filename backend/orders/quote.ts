@@ -1,0 +1,87 @@
+import type { Address } from '../../src/api/types/address';
+import type { Billing } from '../../src/api/types/billing';
+import type { CheckoutRequest } from '../../src/api/types/checkoutRequest';
+import { ownAddress } from '../cart/addresses';
+import { linesOf, totalOf, type CartLine } from '../cart/cart';
+import { couponFor, couponOff } from '../cart/coupons';
+import { freeShippingFor } from '../cart/perks';
+import { cents } from '../catalogue/money';
+import { doorOf } from '../catalogue/stores';
+import { areaAt, windowsToChoose } from '../config/areas';
+import { dayIn } from '../config/zone';
+import type { Db } from '../db';
+import { found, need, Refusal, refusal } from '../handler';
+import type { User } from '../people';
+
+export type Quote = {
+  request: CheckoutRequest;
+  lines: CartLine[];
+  door: Address | null;
+  delivery_date: string;
+  products: number;
+  discount: number;
+  shipping: number;
+  total: number;
+};
+
+/** What an order of the customer's cart would be now; says no where it couldn't be placed. */
+export function quote(db: Db, user: User, request: CheckoutRequest): Quote {
+  need(user, 'customer');
+  const all = linesOf(db, user);
+  const isOpen = ({ product }: CartLine) => doorOf(db, db.stores.get(product.vendor_id)!).open_now;
+  const lines = request.open_only ? all.filter(isOpen) : all;
+  if (!lines.length || lines.some(({ quantity, variant }) => quantity > variant.stock))
+    throw new Refusal(409, 'Something in the cart is no longer available');
+
+  const delivers = (request.delivery_mode ?? 'delivery') === 'delivery';
+  if (!delivers && db.shop.single_store) throw refusal(422, 'delivery_mode', 'delivery_mode');
+  const door = delivers ? ownAddress(db, user, request.address_id ?? '') : null;
+  if (delivers) checkPhone(db, user);
+
+  const products = totalOf(lines);
+  const discount = request.coupon_code ? discountOf(db, user, request.coupon_code, products) : 0;
+  const shipping = !delivers || freeShippingFor(db, user) ? 0 : cents(db.shop.shipping_flat);
+  return {
+    request,
+    lines,
+    door,
+    delivery_date: dayOf(db, request, door),
+    products,
+    discount,
+    shipping,
+    total: products - discount + shipping,
+  };
+}
+
+/** The checkout knows these two refusals by their words. */
+function checkPhone(db: Db, user: User) {
+  if (!user.phone) throw new Refusal(409, 'A delivery needs a phone number the courier can call at the door');
+  if (db.shop.phone_checks && !user.phone_verified)
+    throw new Refusal(409, 'A delivery needs the phone number proven by WhatsApp first');
+}
+
+function discountOf(db: Db, user: User, code: string, products: number) {
+  const off = couponOff(found(couponFor(db, code, user)), products);
+  if (off === null) throw new Refusal(409, 'The coupon asks for a larger purchase');
+  return off;
+}
+
+/** The day on which it goes out, on the clock of the area it goes to. */
+function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, door: Address | null) {
+  const area = (door && areaAt(db, door)) ?? undefined;
+  if (door && !area) throw new Refusal(409, 'Outside the delivery area');
+  if (is_immediate) return dayIn(area?.timezone ?? db.shop.timezone ?? 'UTC', db.clock.now());
+  const window = windowsToChoose(db, area).find(({ code }) => code === delivery_window);
+  if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
+  return window.delivers_on;
+}
+
+const forms: Record<string, RegExp> = { cedula: /^\d{10}$/, ruc: /^\d{10}001$/, passport: /./ };
+
+/** Whom the invoice names: somebody with a number and a name, or nobody as long as the total is small. */
+export function checkBilling(db: Db, billing: Billing = {}, total: number) {
+  const form = forms[billing.kind ?? ''];
+  const isNamed = form && billing.number && billing.name;
+  if (form ? !isNamed : total > cents(db.shop.final_consumer_cap)) throw refusal(422, 'billing_unnamed', 'billing');
+  if (isNamed && !form.test(billing.number!)) throw refusal(422, 'identity_number', 'billing', 'number');
+}

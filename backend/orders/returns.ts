@@ -1,0 +1,2 @@
+import type { ReturnClaim } from '../../src/api/types/returnClaim';
+export const tables = () => ({ returns: new Map<string, ReturnClaim>() });

@@ -1,0 +1,76 @@
+import type { Milestone } from '../../src/api/types/milestone';
+import type { MilestoneKind } from '../../src/api/types/milestoneKind';
+import type { OrderPlace } from '../../src/api/types/orderPlace';
+import type { OrderStatus } from '../../src/api/types/orderStatus';
+import type { Stage } from '../../src/api/types/stage';
+import type { Db } from '../db';
+import type { Handlers } from '../handler';
+import { isCancelled, liveParts, statusOf, type PlacedOrder } from './order';
+import { ownOrder } from './orders';
+
+const MINUTE = 60_000;
+/** How long an immediate order takes from the moment a courier has it. */
+const TAKES = { least: 25, most: 40 };
+
+export const handlers: Handlers = {
+  readTracking({ db, user, path }) {
+    const order = ownOrder(db, user, path.order_id);
+    const courier = db.users.get(order.courier_id ?? '');
+    return {
+      order_id: order.id,
+      number: order.number,
+      stage: stageOf(statusOf(order)),
+      pin: order.pin,
+      courier_name: courier?.full_name ?? null,
+      courier_face_id: null,
+      estimate: estimateOf(db, order),
+      milestones: milestonesOf(db, order),
+      places: placesOf(db, order),
+    };
+  },
+};
+
+function stageOf(status: OrderStatus): Stage {
+  if (status === 'partially_cancelled' || status === 'ready_for_route') return 'preparing';
+  return status;
+}
+
+function estimateOf(db: Db, order: PlacedOrder) {
+  const travels = ['preparing', 'ready_for_route', 'on_route', 'consolidated'].includes(statusOf(order));
+  if (!travels || !order.is_immediate || !order.taken_at) return null;
+  const gone = Math.floor((db.clock.now() - Date.parse(order.taken_at)) / MINUTE);
+  return { from_minutes: Math.max(TAKES.least - gone, 5), to_minutes: Math.max(TAKES.most - gone, 10) };
+}
+
+function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
+  const parts = isCancelled(order) ? order.parts : liveParts(order);
+  const step = (kind: MilestoneKind, at: string | null, place_name: string | null = null) => ({
+    kind,
+    place_name,
+    done: at !== null,
+    at,
+  });
+  const last = (times: (string | null)[]) =>
+    times.reduce((latest, one) => latest && one && (one > latest ? one : latest));
+  const steps = [
+    step('placed', order.placed_at),
+    step('confirmed', last(parts.map(({ received_at }) => received_at))),
+    step('taken', order.taken_at),
+    ...parts.map((part) => step('picked_up', part.picked_up_at, db.stores.get(part.vendor_id)!.name)),
+    step('on_the_way', last(parts.map(({ picked_up_at }) => picked_up_at))),
+    step('delivered', last(parts.map(({ delivered_at }) => delivered_at))),
+  ];
+  if (isCancelled(order))
+    return [...steps.filter(({ done }) => done), step('cancelled', last(parts.map((part) => part.cancelled_at)))];
+  if (order.failure) return [...steps.filter(({ done }) => done), step('failed', order.failure.failed_at)];
+  return steps;
+}
+
+function placesOf(db: Db, { door, parts }: PlacedOrder): OrderPlace[] {
+  const stores = parts.flatMap(({ vendor_id }) => {
+    const { name, pickup } = db.stores.get(vendor_id)!;
+    return pickup ? { kind: 'pickup' as const, name, latitude: pickup.latitude, longitude: pickup.longitude } : [];
+  });
+  if (!door) return stores;
+  return [{ kind: 'delivery', name: door.line, latitude: door.latitude, longitude: door.longitude }, ...stores];
+}

@@ -1,0 +1,145 @@
+import type { FailedAttempt } from '../../src/api/types/failedAttempt';
+import type { Order } from '../../src/api/types/order';
+import type { OrderLine } from '../../src/api/types/orderLine';
+import type { OrderPart } from '../../src/api/types/orderPart';
+import type { OrderPayment } from '../../src/api/types/orderPayment';
+import type { OrderSummary } from '../../src/api/types/orderSummary';
+import { amount, cents } from '../catalogue/money';
+import { copy } from '../catalogue/pictures';
+import type { Asked } from '../catalogue/products';
+import { addressOf } from '../config/addressOf';
+import { areaAt, windowsToChoose } from '../config/areas';
+import type { Db } from '../db';
+import { isCancelled, partTotal, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
+
+const HOUR = 3_600_000;
+const DECIDED_WITHIN = 24 * HOUR;
+
+export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
+  return {
+    order_id: order.id,
+    number: order.number,
+    status: statusOf(order),
+    is_immediate: order.is_immediate,
+    delivery_date: order.delivery_date,
+    delivery_window: order.delivery_window,
+    currency: db.shop.currency,
+    total: amount(totalsOf(order).total),
+    placed_at: order.placed_at,
+    vendor_names: order.parts.map(({ vendor_id }) => db.stores.get(vendor_id)!.name),
+    item_count: order.parts.flatMap(({ items }) => items).reduce((sum, { quantity }) => sum + quantity, 0),
+  };
+}
+
+export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
+  const { db } = asked;
+  const { products, discount, shipping, total } = totalsOf(order);
+  return {
+    order_id: order.id,
+    number: order.number,
+    status: statusOf(order),
+    decision_due_at: order.decision_due_at,
+    delivery_mode: order.delivery_mode,
+    is_immediate: order.is_immediate,
+    delivery_date: order.delivery_date,
+    delivery_window: order.delivery_window,
+    address_line: order.door?.line ?? null,
+    address_reference: order.door?.reference ?? null,
+    pin: order.pin,
+    currency: db.shop.currency,
+    products_total: amount(products),
+    discount: amount(discount),
+    shipping: amount(shipping),
+    total: amount(total),
+    placed_at: order.placed_at,
+    can_claim: order.parts.some((part) => canClaim(db, part)),
+    billing: order.billing,
+    invoice_number: order.invoice_number,
+    payment: paymentOf(db, order),
+    suborders: order.parts.map((part) => partOf(asked, order, part)),
+    ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),
+  };
+}
+
+/** What is paid already, taken by a courier or packed stays as it is. */
+export const canCancel = (order: PlacedOrder, part: Part) =>
+  part.status === 'pending' && !order.taken_at && order.method === 'on_delivery';
+
+export const canClaim = (db: Db, { id, delivered_at }: Part) =>
+  !!delivered_at &&
+  Date.parse(delivered_at) + db.shop.return_window_hours * HOUR > db.clock.now() &&
+  ![...db.returns.values()].some(({ suborder_id }) => suborder_id === id);
+
+const partOf = (asked: Asked, order: PlacedOrder, part: Part): OrderPart => ({
+  suborder_id: part.id,
+  vendor_id: part.vendor_id,
+  vendor_name: asked.db.stores.get(part.vendor_id)!.name,
+  status: part.status,
+  products_total: amount(partTotal(part)),
+  can_cancel: canCancel(order, part),
+  can_claim: canClaim(asked.db, part),
+  cancel_detail: part.cancel_detail,
+  items: part.items.map((item) => lineOf(asked, item)),
+  package_photos: part.package_photos,
+});
+
+export const lineOf = ({ headers }: Asked, item: Item): OrderLine => ({
+  order_item_id: item.id,
+  variant_id: item.variant_id,
+  product_name: item.product_name,
+  product_slug: item.product_slug,
+  variant_name: item.variant_name,
+  image_url: item.picture && copy(addressOf(headers, item.picture), 240),
+  unit_price: amount(item.price),
+  quantity: item.quantity,
+  line_total: amount(item.price * item.quantity),
+});
+
+function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
+  const { method, refunds, paid_by } = order;
+  const { total } = totalsOf(order);
+  const atTheDoor = method === 'on_delivery' ? total : 0;
+  const cash = Math.min(atTheDoor, cents(db.shop.cash_limit));
+  const returned = refunds.reduce((sum, one) => sum + (one.settled_at ? one.amount : 0), 0);
+  const isPaid = method === 'card' || statusOf(order) === 'delivered';
+  const partly = returned < total && !isCancelled(order);
+  return {
+    method,
+    status: !isPaid ? 'pending' : !returned ? 'paid' : partly ? 'partially_refunded' : 'refunded',
+    currency: db.shop.currency,
+    amount: amount(total),
+    cash_amount: amount(cash),
+    transfer_amount: amount(atTheDoor - cash),
+    card_amount: amount(method === 'card' ? total : 0),
+    refunded_amount: amount(returned),
+    refunds: refunds.map(({ id, amount: owed, ...others }) => ({
+      payment_refund_id: id,
+      amount: amount(owed),
+      ...others,
+    })),
+    paid_by,
+  };
+}
+
+/** Giving up returns what was paid, less the shipping. */
+export const refundOfGivingUp = (order: PlacedOrder) => {
+  const { total, shipping } = totalsOf(order);
+  return order.method === 'card' ? total - shipping : 0;
+};
+
+export const attemptOf = (
+  db: Db,
+  order: PlacedOrder,
+  { failed_at, reason }: NonNullable<PlacedOrder['failure']>,
+): FailedAttempt => ({
+  failed_at,
+  decide_by: new Date(Date.parse(failed_at) + DECIDED_WITHIN).toISOString(),
+  reason,
+  shipping: db.shop.shipping_flat,
+  refund: amount(refundOfGivingUp(order)),
+  windows: windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
+    delivery_window: window.code,
+    delivery_date: window.delivers_on,
+    full: window.full,
+  })),
+});
