@@ -1,0 +1,198 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { useReadAccountClosure, useListSessions } from '@/api/auth/auth';
+import { chooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
+import { sessionGateway } from '@/api/sessionGateway';
+import { followAppState } from '@/core/appState';
+import { createQueryClient } from '@/core/cache';
+import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
+import { configureRealtime } from '@/core/realtime';
+import { RealtimeProvider } from '@/core/RealtimeProvider';
+import { renewSession } from '@/core/session/renewal';
+import { SessionProvider, useSession } from '@/core/session/SessionProvider';
+import { secureRefreshStorage, secureStorage } from '@/core/storage';
+import { configureApi } from '@/core/transport';
+
+import { people, PASSWORD, type Person } from '../../../backend/people';
+import { ACCESS_LASTS } from '../../../backend/sessions';
+import { dropSockets } from '../../../backend/signals';
+import { startBackend } from '../../../test/startBackend';
+
+/** The whole runtime as the app puts it together, on a device that holds the tokens of an earlier sign-in. */
+async function openApp({
+  as,
+  prepare,
+}: {
+  as?: Person;
+  prepare?: (db: ReturnType<typeof startBackend>['db']) => void;
+}) {
+  const { db, accessToken, refreshToken } = startBackend({ as });
+  if (accessToken) await secureStorage.set(accessToken);
+  if (refreshToken) await secureRefreshStorage.set(refreshToken);
+  prepare?.(db);
+
+  const onState = jest.spyOn(AppState, 'addEventListener');
+  const becomes = (state: AppStateStatus) => act(async () => onState.mock.calls.forEach(([, listen]) => listen(state)));
+  followAppState();
+  configureApi({ getToken: secureStorage.get });
+  configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken: secureStorage.get });
+
+  const cache = createQueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={cache}>
+      <SessionProvider
+        gateway={sessionGateway}
+        access={secureStorage}
+        refresh={secureRefreshStorage}
+        onForget={() => void cache.resetQueries()}
+      >
+        <RealtimeProvider>{children}</RealtimeProvider>
+      </SessionProvider>
+    </QueryClientProvider>
+  );
+  const { result, unmount } = renderHook(
+    () => {
+      const session = useSession();
+      const query = { enabled: session.status === 'signedIn' };
+      return {
+        session,
+        sessions: useListSessions({ query }),
+        topics: useReadNoticeTopics({ query }),
+        closure: useReadAccountClosure({ query }),
+      };
+    },
+    { wrapper },
+  );
+  end = () => {
+    unmount();
+    cache.clear();
+  };
+  return {
+    db,
+    cache,
+    becomes,
+    get session() {
+      return result.current.session;
+    },
+    get data() {
+      const { sessions, topics, closure } = result.current;
+      return { sessions: sessions.data?.length, offers: topics.data?.[0]?.enabled, closure: closure.data };
+    },
+    /** All three reads have their answer. */
+    settled: () =>
+      waitFor(() => {
+        const { sessions, topics, closure } = result.current;
+        for (const { isSuccess, isFetching } of [sessions, topics, closure])
+          expect({ isSuccess, isFetching }).toEqual({ isSuccess: true, isFetching: false });
+      }),
+    tokens: () => Promise.all([secureStorage.get(), secureRefreshStorage.get()]),
+    sent: (path: string) =>
+      jest.mocked(fetch).mock.calls.filter(([url]) => typeof url === 'string' && url.endsWith(path)).length,
+  };
+}
+
+/** Keeps something waiting until it is opened. */
+function gate() {
+  let open = () => {};
+  const opened = new Promise<void>((resolve) => {
+    open = resolve;
+  });
+  return { open, opened };
+}
+
+let end = () => {};
+afterEach(() => {
+  end();
+  jest.restoreAllMocks();
+});
+
+test('reads refused for an expired token come back after one renewal', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+
+  app.db.clock.advance(ACCESS_LASTS);
+  app.db.switches.set('chooseNoticeTopic', { wait: 50, times: 1 }); // refused when the new token stands already
+  const write = chooseNoticeTopic('offers', { enabled: false });
+  await act(() => app.cache.invalidateQueries());
+  await app.settled();
+  expect(await write).toContainEqual({ topic: 'offers', enabled: false });
+  expect(app.sent('/auth/refresh')).toBe(1);
+});
+
+test('a start without a network keeps the session for when it is back', async () => {
+  const app = await openApp({ as: 'courier', prepare: (db) => db.switches.set('*', { lose: 'request' }) });
+  await waitFor(() => expect(app.session).toMatchObject({ status: 'signedOut', user: null }));
+  expect(await app.tokens()).toEqual([expect.any(String), expect.any(String)]);
+
+  app.db.switches.clear();
+  await app.becomes('active');
+  await waitFor(() => expect(app.session).toMatchObject({ status: 'signedIn', user: { role: 'courier' } }));
+});
+
+test('a session that the server has ended is forgotten', async () => {
+  const app = await openApp({ as: 'customer', prepare: (db) => db.sessions.clear() });
+  await waitFor(() => expect(app.session.status).toBe('signedOut'));
+  expect(await app.tokens()).toEqual([null, null]);
+});
+
+test('a renewal that comes back after the sign-out brings nothing back', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  const answer = gate();
+  app.db.switches.set('refreshSession', { wait: answer.opened });
+  const renewal = renewSession();
+
+  await act(() => app.session.signOut());
+  answer.open();
+  expect(await renewal).toBeNull();
+  expect(await app.tokens()).toEqual([null, null]);
+  expect(app.session.status).toBe('signedOut');
+  expect(app.data).toEqual({});
+});
+
+test('another account takes the place of the former one only when it could be read', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  const former = await app.tokens();
+  const signIn = () => app.session.signInWithPassword(people.vendor.email, PASSWORD);
+
+  app.db.switches.set('readMe', { lose: 'answer', times: 1 });
+  await act(() => expect(signIn()).rejects.toThrow('Network request failed'));
+  expect(await app.tokens()).toEqual(former);
+  expect(app.session.user?.id).toBe(people.customer.id);
+
+  const answer = gate();
+  app.db.switches.set('chooseNoticeTopic', { wait: answer.opened });
+  const lateWrite = chooseNoticeTopic('offers', { enabled: false });
+  await act(signIn);
+  answer.open();
+  await expect(lateWrite).rejects.toThrow('no longer signed in');
+  expect(app.session.user?.id).toBe(people.vendor.id);
+  await app.settled();
+  expect(app.data).toMatchObject({ sessions: 2, offers: true }); // one of them from the sign-in that failed
+});
+
+test('a new password stands even when the account cannot be read after it', async () => {
+  const app = await openApp({ as: 'newCourier' });
+  await waitFor(() => expect(app.session.user?.must_change_password).toBe(true));
+  app.db.switches.set('readMe', { lose: 'request', times: 1 });
+  const changed = await act(() => app.session.changePassword(PASSWORD, 'another-one'));
+  expect(changed.must_change_password).toBe(false);
+  expect(app.session.user).toEqual(changed);
+  await act(() => expect(app.session.changePassword(PASSWORD, 'third-one')).rejects.toMatchObject({ status: 403 }));
+});
+
+test('what changed while the live channel was down is read again when it is back', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  await waitFor(() => expect([...app.db.sockets.values()]).toEqual([expect.anything()]));
+
+  dropSockets(app.db);
+  app.db.mutedTopics.set(people.customer.id, new Set(['offers']));
+  await waitFor(() => expect(app.db.sockets.size).toBe(0));
+  await app.becomes('active');
+  await waitFor(() => expect(app.data.offers).toBe(false));
+});
