@@ -1,12 +1,11 @@
 import { reportClientFailure } from '@/api/client-failures/client-failures';
-import {
-  reportClientFailureBodyPathMax,
-  reportClientFailureBodyReasonMax,
-} from '@/api/client-failures/client-failures.zod';
 import type { ClientPlatform } from '@/api/types/clientPlatform';
 import type { UnreachedRequest } from '@/core/transport';
 
 const ONCE_IN = 60_000;
+/** The records know these limits too, but would bring all of zod to the first page. */
+const LONGEST_PATH = 200;
+const LONGEST_REASON = 300;
 
 /** Tells the server of requests that never reached it, once a minute for each. */
 export function reportUnreached(platform: ClientPlatform) {
@@ -18,8 +17,8 @@ export function reportUnreached(platform: ClientPlatform) {
     reported.set(request, Date.now());
     reportClientFailure({
       method,
-      path: url.slice(0, reportClientFailureBodyPathMax),
-      reason: reason.slice(0, reportClientFailureBodyReasonMax),
+      path: url.slice(0, LONGEST_PATH),
+      reason: reason.slice(0, LONGEST_REASON),
       platform,
     }).catch(() => null); // it has been reported like any other request
   };

@@ -1,0 +1,115 @@
+import { addToCart, emptyCart, mergeDeviceCart, readCart, removeFromCart, setCartQuantity } from '@/api/cart/cart';
+import type { Cart } from '@/api/types/cart';
+import type { CartLineRecord } from '@/api/types/cartLineRecord';
+import type { DroppedReason } from '@/api/types/droppedReason';
+import type { MergedCart } from '@/api/types/mergedCart';
+import { withRenewal } from '@/core/session/renewal';
+
+/** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
+const LINES_AT_ONCE = 100;
+const UNITS_A_LINE = 999;
+
+/** A line of the cart, be it the account's or the device's; there is at most one for each variant. */
+export type CartLine = {
+  variantId: string;
+  productSlug: string;
+  productName: string;
+  /** Absent on lines that an earlier version of the app has stored. */
+  productDescription?: string | null;
+  variantName: string;
+  swatch: string | null;
+  vendorId: string;
+  vendorName: string;
+  /** Only the account's lines know where the store hands orders over. */
+  pickupLine?: string | null;
+  pickupReference?: string | null;
+  imageUrl: string | null;
+  price: string;
+  /** The struck price, while an offer runs; absent like the description. */
+  compareAt?: string | null;
+  offerEndsAt: string | null;
+  currency: string;
+  quantity: number;
+  stock: number;
+};
+
+export type WantedLine = Pick<CartLine, 'variantId' | 'quantity'>;
+
+/** The account's cart after a merge, and what it didn't take in full. */
+export type CartMergeReport = {
+  lines: CartLine[];
+  dropped: { variantId: string; productName: string | null; reason: DroppedReason }[];
+  trimmed: { variantId: string; productName: string; asked: number; kept: number }[];
+};
+
+/** The account's cart; every change answers with the whole of it. */
+export type CartGateway = {
+  read: () => Promise<CartLine[]>;
+  add: (variantId: string, quantity: number) => Promise<CartLine[]>;
+  setQuantity: (variantId: string, quantity: number) => Promise<CartLine[]>;
+  remove: (variantId: string) => Promise<CartLine[]>;
+  clear: () => Promise<CartLine[]>;
+  merge: (wanted: WantedLine[]) => Promise<CartMergeReport>;
+};
+
+export const cartGateway: CartGateway = {
+  read: async () => asLines(await withRenewal(() => readCart())),
+  add: async (variant_id, quantity) => asLines(await withRenewal(() => addToCart({ variant_id, quantity }))),
+  setQuantity: async (variantId, quantity) =>
+    asLines(await withRenewal(() => setCartQuantity(variantId, { quantity }))),
+  remove: async (variantId) => asLines(await withRenewal(() => removeFromCart(variantId))),
+  clear: async () => asLines(await withRenewal(() => emptyCart())),
+
+  async merge(wanted) {
+    const lines = wanted.map(({ variantId, quantity }) => ({
+      variant_id: variantId,
+      quantity: Math.min(quantity, UNITS_A_LINE),
+    }));
+    const report: CartMergeReport = { lines: [], dropped: [], trimmed: [] };
+    for (let from = 0; from === 0 || from < lines.length; from += LINES_AT_ONCE) {
+      const slice = lines.slice(from, from + LINES_AT_ONCE);
+      const merged = asReport(await withRenewal(() => mergeDeviceCart({ lines: slice })));
+      report.lines = merged.lines;
+      report.dropped.push(...merged.dropped);
+      report.trimmed.push(...merged.trimmed);
+    }
+    return report;
+  },
+};
+
+const asLines = (cart: Cart) => cart.lines.map(asLine);
+
+const asLine = (line: CartLineRecord): CartLine => ({
+  variantId: line.variant_id,
+  productSlug: line.product_slug,
+  productName: line.product_name,
+  productDescription: line.product_description,
+  variantName: line.variant_name,
+  swatch: line.swatch,
+  vendorId: line.vendor_id,
+  vendorName: line.vendor_name,
+  pickupLine: line.pickup_line,
+  pickupReference: line.pickup_reference,
+  imageUrl: line.image_url,
+  price: line.price,
+  compareAt: line.compare_at,
+  offerEndsAt: line.offer_ends_at,
+  currency: line.currency,
+  quantity: line.quantity,
+  stock: line.stock,
+});
+
+const asReport = ({ cart, dropped, trimmed }: MergedCart): CartMergeReport => ({
+  lines: asLines(cart),
+  dropped: dropped.map(({ variant_id, product_name, reason }) => ({
+    variantId: variant_id,
+    productName: product_name,
+    reason,
+  })),
+  trimmed: trimmed.map(({ variant_id, product_name, asked, kept }) => ({
+    variantId: variant_id,
+    productName: product_name,
+    asked,
+    kept,
+  })),
+});
