@@ -1,0 +1,5 @@
+import { useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
+
+/** How many of the store's products are on offer; nothing until that is known. */
+export const useLiveOffers = (enabled = true) =>
+  useListVendorProducts({ discounted: true, per_page: 1 }, { query: { enabled } }).data?.total;
