@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { Circle, Path, Svg } from 'react-native-svg';
+
+import type { FaceMark, FaceOptions } from '@/mascot/face';
+
+export type FaceProps = FaceOptions & FaceCanvasProps & { name: string };
+
+type FaceCanvasProps = ViewProps & {
+  size: number;
+  /** What a screen reader says; without it the face is a mere decoration and stays silent. */
+  title?: string;
+};
+
+/** Tells what makes a face from what goes to its canvas. */
+export function sortFaceProps(props: FaceProps) {
+  const { name, normalize, traits, hue, tone, contrast, palette, background, expression, ...canvas } = props;
+  const options: FaceOptions = { normalize, traits, hue, tone, contrast, palette, background, expression };
+  return { name, options, canvas };
+}
+
+/** The square a face is drawn in. */
+export function FaceCanvas({ size, title, style, ...props }: FaceCanvasProps) {
+  const spoken = title ? ({ accessible: true, role: 'img', 'aria-label': title } as const) : { 'aria-hidden': true };
+  return <View {...spoken} {...props} style={[{ width: size, height: size }, style]} />;
+}
+
+/** One sheet of the drawing, as large as the canvas and 100 units wide and high. */
+export function FaceLayer({ size, children }: { size: number; children: ReactNode }) {
+  return (
+    <Svg viewBox="0 0 100 100" width={size} height={size} style={{ position: 'absolute' }}>
+      {children}
+    </Svg>
+  );
+}
+
+/** Draws the marks in their own colours, or all in one. */
+export function BodyMarks({ marks, fill }: { marks: FaceMark[]; fill?: string }) {
+  return marks.map((mark, i) =>
+    mark.kind === 'circle' ? (
+      <Circle key={i} cx={mark.cx} cy={mark.cy} r={mark.r} fill={fill ?? mark.fill} />
+    ) : (
+      <Path key={i} d={mark.d} fill={fill ?? mark.fill} />
+    ),
+  );
+}
