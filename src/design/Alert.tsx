@@ -14,7 +14,7 @@ import { VStack } from '@/design/VStack';
 
 export type AlertTone = 'info' | 'success' | 'warning' | 'danger';
 
-const ICONS: Record<AlertTone, IconType> = {
+export const ALERT_ICONS: Record<AlertTone, IconType> = {
   info: Info,
   success: CircleCheck,
   warning: TriangleAlert,
@@ -31,7 +31,14 @@ type Props = {
   children?: ReactNode;
 };
 
-export function Alert({ text, tone = 'info', icon: Icon = ICONS[tone], title, fill = 'surface', children }: Props) {
+export function Alert({
+  text,
+  tone = 'info',
+  icon: Icon = ALERT_ICONS[tone],
+  title,
+  fill = 'surface',
+  children,
+}: Props) {
   const colors = useAppColors();
   const soft = fill === 'soft';
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
