@@ -7,7 +7,8 @@ import { webSocketTo } from './webSocketTo';
 /** Lets a backend of its own answer whatever the test sends, with tokens for the account that it begins as. */
 export function startBackend({ as, db = createDb() }: { as?: Person; db?: ReturnType<typeof createDb> } = {}) {
   const answer = backend(db);
-  jest.spyOn(globalThis, 'fetch').mockImplementation((...call) => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockClear(); // what the test before has sent is none of this one's
+  sent.mockImplementation((...call) => {
     const request = new Request(...call);
     const aborted = new Promise<never>((_, reject) => {
       const { signal } = request;

@@ -1,96 +1,51 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { act, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { useReadAccountClosure, useListSessions } from '@/api/auth/auth';
+import { useListSessions, useReadAccountClosure } from '@/api/auth/auth';
 import { chooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
-import { sessionGateway } from '@/api/sessionGateway';
 import { followAppState } from '@/core/appState';
-import { createQueryClient } from '@/core/cache';
-import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
-import { configureRealtime } from '@/core/realtime';
-import { RealtimeProvider } from '@/core/RealtimeProvider';
 import { renewSession } from '@/core/session/renewal';
-import { SessionProvider, useSession } from '@/core/session/SessionProvider';
+import { useSession } from '@/core/session/SessionProvider';
 import { secureRefreshStorage, secureStorage } from '@/core/storage';
-import { configureApi } from '@/core/transport';
 
-import { people, PASSWORD, type Person } from '../../../backend/people';
+import { people, PASSWORD } from '../../../backend/people';
 import { ACCESS_LASTS } from '../../../backend/sessions';
 import { dropSockets } from '../../../backend/signals';
-import { startBackend } from '../../../test/startBackend';
+import { renderModel } from '../../../test/renderModel';
+import type { Start } from '../../../test/startRuntime';
 
-/** The whole runtime as the app puts it together, on a device that holds the tokens of an earlier sign-in. */
-async function openApp({
-  as,
-  prepare,
-}: {
-  as?: Person;
-  prepare?: (db: ReturnType<typeof startBackend>['db']) => void;
-}) {
-  const { db, accessToken, refreshToken } = startBackend({ as });
-  if (accessToken) await secureStorage.set(accessToken);
-  if (refreshToken) await secureRefreshStorage.set(refreshToken);
-  prepare?.(db);
-
+/** The app's runtime with three reads of the account on view. */
+async function openApp(start: Start) {
   const onState = jest.spyOn(AppState, 'addEventListener');
-  const becomes = (state: AppStateStatus) => act(async () => onState.mock.calls.forEach(([, listen]) => listen(state)));
   followAppState();
-  configureApi({ getToken: secureStorage.get });
-  configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken: secureStorage.get });
+  const app = await renderModel(() => {
+    const query = { enabled: useSession().status === 'signedIn' };
+    return {
+      sessions: useListSessions({ query }),
+      topics: useReadNoticeTopics({ query }),
+      closure: useReadAccountClosure({ query }),
+    };
+  }, start);
 
-  const cache = createQueryClient();
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={cache}>
-      <SessionProvider
-        gateway={sessionGateway}
-        access={secureStorage}
-        refresh={secureRefreshStorage}
-        onForget={() => void cache.resetQueries()}
-      >
-        <RealtimeProvider>{children}</RealtimeProvider>
-      </SessionProvider>
-    </QueryClientProvider>
-  );
-  const { result, unmount } = renderHook(
-    () => {
-      const session = useSession();
-      const query = { enabled: session.status === 'signedIn' };
-      return {
-        session,
-        sessions: useListSessions({ query }),
-        topics: useReadNoticeTopics({ query }),
-        closure: useReadAccountClosure({ query }),
-      };
-    },
-    { wrapper },
-  );
-  end = () => {
-    unmount();
-    cache.clear();
-  };
   return {
-    db,
-    cache,
-    becomes,
+    db: app.db,
+    cache: app.cache,
+    becomes: (state: AppStateStatus) => act(async () => onState.mock.calls.forEach(([, listen]) => listen(state))),
     get session() {
-      return result.current.session;
+      return app.session;
     },
     get data() {
-      const { sessions, topics, closure } = result.current;
+      const { sessions, topics, closure } = app.model;
       return { sessions: sessions.data?.length, offers: topics.data?.[0]?.enabled, closure: closure.data };
     },
     /** All three reads have their answer. */
     settled: () =>
       waitFor(() => {
-        const { sessions, topics, closure } = result.current;
-        for (const { isSuccess, isFetching } of [sessions, topics, closure])
+        for (const { isSuccess, isFetching } of Object.values(app.model))
           expect({ isSuccess, isFetching }).toEqual({ isSuccess: true, isFetching: false });
       }),
     tokens: () => Promise.all([secureStorage.get(), secureRefreshStorage.get()]),
-    sent: (path: string) =>
-      jest.mocked(fetch).mock.calls.filter(([url]) => typeof url === 'string' && url.endsWith(path)).length,
+    sent: (request: string) => app.requests().filter((one) => one === request).length,
   };
 }
 
@@ -103,9 +58,7 @@ function gate() {
   return { open, opened };
 }
 
-let end = () => {};
 afterEach(() => {
-  end();
   jest.restoreAllMocks();
 });
 
@@ -119,7 +72,7 @@ test('reads refused for an expired token come back after one renewal', async () 
   await act(() => app.cache.invalidateQueries());
   await app.settled();
   expect(await write).toContainEqual({ topic: 'offers', enabled: false });
-  expect(app.sent('/auth/refresh')).toBe(1);
+  expect(app.sent('POST /api/auth/refresh')).toBe(1);
 });
 
 test('a start without a network keeps the session for when it is back', async () => {

@@ -1,0 +1,77 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { changeOwnPhone } from '@/api/auth/auth';
+import { simulatePhoneCheck } from '@/api/phone-check/phone-check';
+import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
+import { usePhoneEntry } from '@/api/usePhoneEntry';
+import { translate } from '@/core/translation';
+
+import { renderModel } from '../../test/renderModel';
+
+const send = (phone: string) => changeOwnPhone({ phone });
+const useEntry = () => usePhoneEntry({ country: 'EC', send });
+
+test('a typed number is saved, and only if it is another one', async () => {
+  const app = await renderModel(useEntry, { as: 'customer' });
+  expect(app.model).toMatchObject({ value: '+593 99 123 4567', changed: false });
+
+  act(() => app.model.change('099 123 4567'));
+  expect(await act(() => app.model.save())).toBe(true);
+  expect(app.requests()).not.toContain('PATCH /api/auth/me/phone');
+
+  act(() => app.model.change('098 765 4321'));
+  expect(await act(() => app.model.save())).toBe(true);
+  expect(app.model).toMatchObject({
+    saved: '+593987654321',
+    value: '+593 98 765 4321',
+    editing: false,
+    errorKey: null,
+  });
+});
+
+test('what is no number is refused before it is sent, until it is typed anew', async () => {
+  const app = await renderModel(useEntry, { as: 'customer' });
+  for (const [typed, errorKey] of [
+    [' ', 'validation.required'],
+    ['123', 'validation.invalidPhone'],
+  ] as const) {
+    act(() => app.model.change(typed));
+    expect(app.model.errorKey).toBeNull();
+    expect(await act(() => app.model.save())).toBe(false);
+    expect(app.model.errorKey).toBe(errorKey);
+  }
+});
+
+test('a refused number stays typed; an accepted one is saved even if the account cannot be read again', async () => {
+  const app = await renderModel(useEntry, { as: 'customer' });
+  app.db.switches.set('changeOwnPhone', { refuse: { status: 500 }, times: 1 });
+  act(() => app.model.change('098 765 4321'));
+  expect(await act(() => app.model.save())).toBe(false);
+  expect(app.model).toMatchObject({ value: '098 765 4321', errorKey: 'auth:phone.failed', saving: false });
+
+  app.db.switches.set('readMe', { lose: 'request', times: 1 });
+  expect(await act(() => app.model.save())).toBe(true);
+  expect(app.model.errorKey).toBeNull();
+  await waitFor(() => expect(app.model.saved).toBe('+593987654321'), { timeout: 3000 });
+});
+
+test('a number is proven as soon as the message arrives', async () => {
+  const app = await renderModel(() => usePhoneCheck(translate), { as: 'customerWithoutPhone' });
+  await act(() => app.model.start());
+  expect(app.model.failure).toBe(translate('auth:phoneCheck.failed.conflict'));
+
+  await changeOwnPhone({ phone: '+593987654321' });
+  await act(() => app.session.refreshUser());
+  await act(() => app.model.start());
+  expect(app.model.asked).toMatchObject({ phone: '+593987654321' });
+
+  await simulatePhoneCheck();
+  await waitFor(() => expect(app.model).toMatchObject({ verified: true, asked: null, failure: null }));
+});
+
+test('the message opens written', () => {
+  const start = { phone: '+593987654321', code: '123456' };
+  const link = whatsappLink(translate, { ...start, chat_url: 'https://wa.me/593987654321' });
+  expect(new URL(link!).searchParams.get('text')).toBe(translate('auth:phoneCheck.message', { code: '123456' }));
+  expect(whatsappLink(translate, start)).toBeNull();
+});

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+
+import { useReadConfig } from '@/api/config/config';
+import { useReadPhoneCheck, useSimulatePhoneCheck, useStartPhoneCheck } from '@/api/phone-check/phone-check';
+import type { PhoneCheckStart } from '@/api/types/phoneCheckStart';
+import { useSession } from '@/core/session/SessionProvider';
+import type { Translate } from '@/core/translation';
+import { useFailure } from '@/core/useFailure';
+
+/** Proves the signed-in user's number by a message sent from it. */
+export function usePhoneCheck(t: Translate) {
+  const { user, refreshUser } = useSession();
+  const { data: config } = useReadConfig();
+  const starting = useStartPhoneCheck();
+  const simulating = useSimulatePhoneCheck();
+  const [started, setStarted] = useState<PhoneCheckStart | null>(null);
+  const failure = useFailure(
+    { 409: t('auth:phoneCheck.failed.conflict'), 429: t('auth:phoneCheck.failed.tooMany') },
+    t('auth:phoneCheck.failed.other'),
+  );
+
+  const phone = user?.phone;
+  const verified = !!phone && user.phone_verified;
+  const asked = !verified && started?.phone === phone ? started : null;
+  const { data: check, dataUpdatedAt } = useReadPhoneCheck({ query: { enabled: !!asked } });
+  const arrived = !!asked && !!check?.verified;
+
+  // By the answer's time, since one about the former number may have said the same.
+  useEffect(() => {
+    if (arrived) void refreshUser().catch(() => null);
+  }, [arrived, dataUpdatedAt, refreshUser]);
+
+  return {
+    needed: !!config?.phone_checks && !!phone && !verified,
+    verified,
+    /** What to send, while it can still prove the number. */
+    asked,
+    start: () => failure.attempt(async () => setStarted(await starting.mutateAsync())),
+    async simulate() {
+      const simulated = await failure.attempt(() => simulating.mutateAsync());
+      if (simulated) await refreshUser().catch(() => null);
+    },
+    busy: starting.isPending || simulating.isPending,
+    failure: failure.text,
+  };
+}
+
+/** Opens the conversation with the message written. */
+export const whatsappLink = (t: Translate, { chat_url, code }: PhoneCheckStart) =>
+  chat_url ? `${chat_url}?${String(new URLSearchParams({ text: t('auth:phoneCheck.message', { code }) }))}` : null;

@@ -1,0 +1,59 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import { sessionGateway } from '@/api/sessionGateway';
+import { createQueryClient } from '@/core/cache';
+import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
+import { configureRealtime } from '@/core/realtime';
+import { RealtimeProvider } from '@/core/RealtimeProvider';
+import { SessionProvider } from '@/core/session/SessionProvider';
+import { secureRefreshStorage, secureStorage, type StorageSlot } from '@/core/storage';
+import { configureApi } from '@/core/transport';
+
+import { startBackend } from './startBackend';
+
+export type Start = Parameters<typeof startBackend>[0] & {
+  /** What has happened to the backend before the app opens. */
+  prepare?: (db: ReturnType<typeof startBackend>['db']) => void;
+};
+
+/** The runtime as the app puts it together, on a device that holds the tokens of an earlier sign-in, if `as` names one. */
+export async function startRuntime({ prepare, ...start }: Start = {}) {
+  const { db, accessToken, refreshToken } = startBackend(start);
+  await Promise.all([hold(secureStorage, accessToken), hold(secureRefreshStorage, refreshToken)]);
+  prepare?.(db);
+  configureApi({ getToken: secureStorage.get });
+  configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken: secureStorage.get });
+
+  const cache = createQueryClient();
+  const { queries } = cache.getDefaultOptions();
+  // Otherwise each entry would keep the test run waiting for the moment it is thrown away.
+  cache.setDefaultOptions({ queries: { ...queries, gcTime: Infinity }, mutations: { gcTime: Infinity } });
+
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={cache}>
+      <SessionProvider
+        gateway={sessionGateway}
+        access={secureStorage}
+        refresh={secureRefreshStorage}
+        onForget={() => void cache.resetQueries()}
+      >
+        <RealtimeProvider>{children}</RealtimeProvider>
+      </SessionProvider>
+    </QueryClientProvider>
+  );
+  return {
+    db,
+    cache,
+    wrapper,
+    /** What was asked of the backend so far, such as "GET /api/cart". */
+    requests: () =>
+      jest.mocked(fetch).mock.calls.map((call) => {
+        const { method, url } = new Request(...call);
+        const { pathname, search } = new URL(url);
+        return `${method} ${pathname}${search}`;
+      }),
+  };
+}
+
+const hold = (slot: StorageSlot, token: string | null) => (token ? slot.set(token) : slot.clear());
