@@ -11,7 +11,7 @@ import { THEME_PREFERENCES, ThemeContext, type ThemePreference } from '@/design/
 
 import { persistNightMode } from '../../modules/night-mode/persistNightMode';
 
-/** The root of everything drawn. Nothing shows until the stored choice is read; overlays open in its host "root". */
+/** The root of everything drawn. Nothing shows until the stored choice is read. */
 export function ThemeProvider({ storage, children }: { storage: StorageSlot; children: ReactNode }) {
   const [preference, setPreference] = useState<ThemePreference>();
   const device = useColorScheme();

@@ -1,0 +1,59 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
+import { type ReactNode, useId } from 'react';
+
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/Alert';
+import { Text } from '@/design/Text';
+import { ToneIcon } from '@/design/ToneIcon';
+import { VStack } from '@/design/VStack';
+import { DialogFooter } from '@/ui/DialogFooter';
+import { DialogFrame } from '@/ui/DialogFrame';
+
+type Props = {
+  isOpen: boolean;
+  onClose: () => void;
+  title: string;
+  message: ReactNode;
+  confirmLabel: string;
+  /** While the promise it may return is pending, the dialog takes no second press. */
+  onConfirm: () => unknown;
+  dismissLabel?: string;
+  destructive?: boolean;
+  showUndoWarning?: boolean;
+  /** It can't be confirmed: the dialog tells why. */
+  blocked?: boolean;
+  failure?: string | null;
+};
+
+/** Asks before an action. */
+export function ConfirmModal({ isOpen, onClose, title, message, destructive, blocked, failure, ...props }: Props) {
+  const { t } = useTranslation();
+  const titleId = useId();
+  const tone = destructive ? 'danger' : 'primary';
+  const dismiss = blocked ? 'close' : destructive ? 'back' : 'cancel';
+
+  return (
+    <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" titledBy={titleId} className="gap-xl p-lg">
+      <VStack className="gap-lg">
+        <VStack className="items-center gap-md">
+          <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />
+          <Text id={titleId} size="title" className="text-center">
+            {title}
+          </Text>
+          {typeof message === 'string' ? <Text className="text-center text-app-text-muted">{message}</Text> : message}
+          {props.showUndoWarning && (
+            <Text size="caption" className="text-center text-app-danger">
+              {t('irreversible')}
+            </Text>
+          )}
+        </VStack>
+        {failure && <Alert tone="danger" text={failure} />}
+      </VStack>
+      <DialogFooter
+        secondary={{ label: props.dismissLabel ?? t(dismiss), onPress: onClose }}
+        primary={blocked ? undefined : { label: props.confirmLabel, onPress: props.onConfirm, tone }}
+      />
+    </DialogFrame>
+  );
+}

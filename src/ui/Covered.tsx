@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+export type CoveredProps = { covered: boolean; children: ReactNode };
+
+/** What an overlay covers stays on view, but out of reach for screen readers and keys. */
+export function Covered({ covered, children }: CoveredProps) {
+  return (
+    <View aria-hidden={covered} className="flex-1" style={{ pointerEvents: 'box-none' }}>
+      {children}
+    </View>
+  );
+}

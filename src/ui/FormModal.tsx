@@ -1,0 +1,62 @@
+import X from 'lucide-react-native/icons/x';
+import { type ReactNode, useId } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/Alert';
+import { HStack } from '@/design/HStack';
+import { IconButton } from '@/design/IconButton';
+import { Text } from '@/design/Text';
+import { useGuard } from '@/design/useGuard';
+import { type DialogActions, DialogFooter } from '@/ui/DialogFooter';
+import { DialogFrame, type DialogFrameProps } from '@/ui/DialogFrame';
+import { ReturnSubmits } from '@/ui/ReturnSubmits';
+
+type FormProps = DialogActions & { title: string; failure?: string | null; children?: ReactNode };
+
+/** A dialog around a small form, which the return key of its fields sends as well. */
+export function FormModal({ isOpen, onClose, size, ...form }: Omit<DialogFrameProps, 'className'> & FormProps) {
+  const titleId = useId();
+  return (
+    <DialogFrame isOpen={isOpen} onClose={onClose} size={size} titledBy={titleId}>
+      <Form {...form} titleId={titleId} onClose={onClose} />
+    </DialogFrame>
+  );
+}
+
+/** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
+function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onClose: () => void }) {
+  const { t } = useTranslation();
+  const { busy: sending, guard } = useGuard();
+  const { primary, secondary } = form;
+  const busy = primary?.busy || sending;
+  const submit = guard(() => primary?.onPress());
+
+  return (
+    <>
+      <HStack className="items-center gap-md px-lg pt-lg pb-sm">
+        <Text id={titleId} size="title" numberOfLines={2} className="flex-1">
+          {form.title}
+        </Text>
+        <IconButton icon={X} tone="quiet" label={t('close')} onPress={onClose} />
+      </HStack>
+      <ScrollView
+        className="shrink grow-0"
+        contentContainerClassName="gap-lg px-lg pt-sm pb-lg"
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+      >
+        {form.failure && <Alert tone="danger" text={form.failure} />}
+        <ReturnSubmits onSubmit={primary && !primary.disabled && !busy ? submit : undefined}>
+          {form.children}
+        </ReturnSubmits>
+      </ScrollView>
+      {(primary || secondary) && (
+        <View className="border-t border-app-border px-lg py-md">
+          <DialogFooter primary={primary && { ...primary, onPress: submit, busy }} secondary={secondary} />
+        </View>
+      )}
+    </>
+  );
+}

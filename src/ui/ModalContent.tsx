@@ -1,0 +1,45 @@
+import type { ComponentProps, ReactNode } from 'react';
+import Animated from 'react-native-reanimated';
+
+import { classes } from '@/design/classes';
+import { useHeldOpen } from '@/design/Held';
+import { FLOATING } from '@/design/tokens/boxes';
+import { useDialogMotion } from '@/design/useOverlayMotion';
+
+const WIDTH = {
+  xs: 'w-[60%] max-w-dialog-xs',
+  sm: 'w-[70%] max-w-dialog-sm',
+  md: 'w-[80%] max-w-dialog-md',
+  lg: 'w-[90%] max-w-dialog-lg',
+  full: 'w-full',
+};
+
+export type ModalSize = keyof typeof WIDTH;
+
+type Props = {
+  size?: ModalSize;
+  /** How it comes and goes, if not as a dialog. */
+  motion?: Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting' | 'layout'>;
+  /** The id of the text that names it. */
+  titledBy?: string;
+  className?: string;
+  children: ReactNode;
+};
+
+/** The panel of a `Modal`. */
+export function ModalContent({ size = 'md', motion, titledBy, className, children }: Props) {
+  const dialog = useDialogMotion();
+  if (!useHeldOpen()) return null; // its exit plays on what was drawn last
+  return (
+    <Animated.View
+      {...(motion ?? dialog.content)}
+      role="dialog"
+      aria-modal
+      aria-labelledby={titledBy}
+      tabIndex={-1}
+      className={classes('overflow-hidden outline-none', FLOATING, WIDTH[size], className)}
+    >
+      {children}
+    </Animated.View>
+  );
+}

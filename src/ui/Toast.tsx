@@ -1,0 +1,46 @@
+import X from 'lucide-react-native/icons/x';
+import Animated from 'react-native-reanimated';
+
+import { useTranslation } from '@/core/translation';
+import { ALERT_ICONS } from '@/design/Alert';
+import { classes } from '@/design/classes';
+import { HStack } from '@/design/HStack';
+import { IconButton } from '@/design/IconButton';
+import { Pressable } from '@/design/Pressable';
+import { Text } from '@/design/Text';
+import { FLOATING } from '@/design/tokens/boxes';
+import { ToneIcon } from '@/design/ToneIcon';
+import { useNoticeMotion } from '@/design/useOverlayMotion';
+import { VStack } from '@/design/VStack';
+import type { ToastNote } from '@/ui/model/ToastHost';
+
+type Props = Omit<ToastNote, 'notice'> & { onClose: () => void };
+
+export function Toast({ text, title, tone = 'info', icon = ALERT_ICONS[tone], onPress, onClose }: Props) {
+  const { t } = useTranslation();
+  const message = (
+    <>
+      <ToneIcon icon={icon} tone={tone} size="md" />
+      <VStack className="min-w-0 flex-1">
+        {title && <Text size="itemStrong">{title}</Text>}
+        <Text>{text}</Text>
+      </VStack>
+    </>
+  );
+  return (
+    <Animated.View {...useNoticeMotion()} className="w-full items-center" style={{ pointerEvents: 'box-none' }}>
+      <HStack className={classes('w-full max-w-dialog-xs items-center gap-sm p-md', FLOATING)}>
+        {onPress ? (
+          <Pressable accessibilityRole="button" onPress={onPress} className={MESSAGE}>
+            {message}
+          </Pressable>
+        ) : (
+          <HStack className={MESSAGE}>{message}</HStack>
+        )}
+        <IconButton icon={X} size="dense" tone="quiet" label={t('close')} onPress={onClose} />
+      </HStack>
+    </Animated.View>
+  );
+}
+
+const MESSAGE = 'min-w-0 flex-1 flex-row items-center gap-md rounded-md';

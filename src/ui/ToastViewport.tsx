@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { motion } from '@/design/tokens/motion';
+import { spacing } from '@/design/tokens/scales';
+import { useStore } from '@/ui/model/createStore';
+import { useToastHost } from '@/ui/model/ToastHost';
+import { Toast } from '@/ui/Toast';
+
+/** Where toasts float: after the screens and the overlays, and above the keyboard. */
+export function ToastViewport() {
+  const { shown, floors, dismiss } = useToastHost('ToastViewport');
+  const note = useStore(shown, (now) => now);
+  const floor = useStore(floors, (heights) => Math.max(0, ...heights));
+  const opened = Math.max(floor, useSafeAreaInsets().bottom);
+  const id = note?.id;
+  const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
+
+  useEffect(() => {
+    if (id === undefined) return;
+    const timer = setTimeout(() => dismiss(id), stay);
+    return () => clearTimeout(timer);
+  }, [id, stay, dismiss]);
+
+  return (
+    <KeyboardStickyView offset={{ opened }} style={BOTTOM}>
+      <View
+        aria-live="polite"
+        className="px-lg"
+        style={{ paddingBottom: opened + spacing.lg, pointerEvents: 'box-none' }}
+      >
+        {note && (
+          <Toast
+            {...note}
+            key={note.id}
+            onClose={() => dismiss(note.id)}
+            onPress={
+              note.onPress &&
+              (() => {
+                dismiss(note.id);
+                note.onPress?.();
+              })
+            }
+          />
+        )}
+      </View>
+    </KeyboardStickyView>
+  );
+}
+
+const BOTTOM = { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' } as const;

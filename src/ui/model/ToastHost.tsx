@@ -1,0 +1,60 @@
+import { createContext, type ReactNode, use, useState } from 'react';
+
+import { useInFront } from '@/core/place';
+import type { AlertTone } from '@/design/Alert';
+import type { IconType } from '@/design/ToneIcon';
+import { createStore } from '@/ui/model/createStore';
+import { useStanding } from '@/ui/model/useStanding';
+
+export type ToastNote = {
+  text: string;
+  title?: string;
+  tone?: AlertTone;
+  icon?: IconType;
+  /** The toast leaves first. */
+  onPress?: () => void;
+  /** Stays longer. */
+  notice?: boolean;
+};
+
+type Host = ReturnType<typeof createHost>;
+
+const ToastContext = createContext<Host | null>(null);
+
+/** Around everything that sends toasts. */
+export function ToastHost({ children }: { children: ReactNode }) {
+  const [host] = useState(createHost);
+  return <ToastContext value={host}>{children}</ToastContext>;
+}
+
+function createHost() {
+  const shown = createStore<(ToastNote & { id: number }) | null>(null);
+  let count = 0;
+  return {
+    shown,
+    /** Heights of what stands along the bottom of the screens in front. */
+    floors: createStore<readonly number[]>([]),
+    /** Takes the place of the last toast, unless that says the same. */
+    notify: (note: ToastNote) => {
+      count += 1;
+      if (note.text !== shown.get()?.text) shown.set({ ...note, id: count });
+    },
+    dismiss: (id: number) => {
+      if (shown.get()?.id === id) shown.set(null);
+    },
+  };
+}
+
+/** `notify` floats a short message over everything for a few seconds. */
+export const useToast = (): Pick<Host, 'notify'> => useToastHost('useToast');
+
+export function useToastHost(user: string) {
+  const host = use(ToastContext);
+  if (!host) throw new Error(`${user} must be used inside ToastHost`);
+  return host;
+}
+
+/** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
+export function useToastFloor(height: number) {
+  useStanding(use(ToastContext)?.floors, height, useInFront());
+}

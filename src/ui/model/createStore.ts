@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+
+type Store<T> = ReturnType<typeof createStore<T>>;
+
+/** A value that outlives the components that read it. */
+export function createStore<T>(initial: T) {
+  let value = initial;
+  const watchers = new Set<() => void>();
+  return {
+    get: () => value,
+    set: (next: T) => {
+      value = next;
+      watchers.forEach((watcher) => watcher());
+    },
+    watch: (watcher: () => void) => {
+      watchers.add(watcher);
+      return () => {
+        watchers.delete(watcher);
+      };
+    },
+  };
+}
+
+/** Draws its component again when what it reads there changes. */
+export function useStore<T, Part>({ get, watch }: Store<T>, read: (value: T) => Part) {
+  return useSyncExternalStore(watch, () => read(get()));
+}

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+
+export function useBackKey(active: boolean, onBack: () => void) {
+  const back = useEffectEvent(onBack);
+  useEffect(() => {
+    if (!active) return;
+    const listen = ({ key }: KeyboardEvent) => {
+      if (key === 'Escape') back();
+    };
+    // Text fields keep their keys from whoever listens later.
+    document.addEventListener('keydown', listen, true);
+    return () => document.removeEventListener('keydown', listen, true);
+  }, [active]);
+}

@@ -1,0 +1,11 @@
+import { createStore, useStore } from '@/ui/model/createStore';
+import { useStanding } from '@/ui/model/useStanding';
+
+const turns = createStore<readonly string[]>([]);
+
+/** For dialogs that open by themselves: true while this one may show, so that one follows the other. */
+export function useDialogTurn(key: string, wants: boolean) {
+  useStanding(turns, key, wants);
+  const ahead = useStore(turns, (keys) => keys[0]);
+  return wants && ahead === key;
+}
