@@ -9,9 +9,9 @@ const manifest = readFileSync(`${main}/AndroidManifest.xml`, 'utf8');
 const resource = (name) => readFileSync(`${main}/res/${name}.xml`, 'utf8');
 
 const permissions = [...manifest.matchAll(/<uses-permission android:name="([^"]+)"( tools:node="remove")?/g)];
-const named = (removed) => permissions.filter((one) => Boolean(one[2]) === removed).map((one) => one[1]);
-assert.deepEqual(named(false).sort(), android.permissions.toSorted(), 'permissions that the phone asks for');
-assert.deepEqual(named(true).sort(), android.blockedPermissions.toSorted(), 'permissions kept out');
+const named = (removed) => new Set(permissions.filter((one) => Boolean(one[2]) === removed).map((one) => one[1]));
+assert.deepEqual(named(false), new Set(android.permissions), 'permissions that the phone asks for');
+assert.deepEqual(named(true), new Set(android.blockedPermissions), 'permissions kept out');
 
 assert.match(manifest, /android:name="\.MainActivity"[^>]*@style\/Theme\.App\.SplashScreen/);
 assert.match(resource('values/styles'), /windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo/);
