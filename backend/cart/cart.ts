@@ -1,9 +1,9 @@
 import type { Cart } from '../../src/api/types/cart';
 import type { MergedCart } from '../../src/api/types/mergedCart';
+import { doorOf } from '../catalogue/doors';
 import { amount } from '../catalogue/money';
 import { copy } from '../catalogue/pictures';
 import { priceOf, variantOnSale, type Asked } from '../catalogue/products';
-import { doorOf } from '../catalogue/stores';
 import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, need, Refusal, type Handlers } from '../handler';

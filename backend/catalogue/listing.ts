@@ -4,19 +4,10 @@ import type { Db } from '../db';
 import { paged, type Handlers } from '../handler';
 import type { Operations } from '../operations';
 import { categoriesShown } from './categories';
+import { zoneOf } from './doors';
 import { amount, cents } from './money';
-import {
-  averageOf,
-  choosable,
-  leading,
-  onSale,
-  priceOf,
-  summary,
-  unitsOf,
-  type Product,
-  type Variant,
-} from './products';
-import { starsOf } from './reviews';
+import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
+import { averageOf, starsOf } from './reviews';
 import { matches, wordsOf } from './words';
 
 type Query = Operations['listProducts']['query'];
@@ -84,7 +75,7 @@ const inCategory =
 /** Whether a product passes everything that the shelf was narrowed by. */
 function wanted(db: Db, query: Query) {
   const now = db.clock.now();
-  const zone = db.shop.timezone ?? 'UTC';
+  const zone = zoneOf(db);
   const words = wordsOf(query.search);
   const { min_price, max_price, min_rating, min_discount, colors = [] } = query;
 

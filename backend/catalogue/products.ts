@@ -4,11 +4,11 @@ import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, type Handlers } from '../handler';
+import { doorOf } from './doors';
 import { goods } from './goods';
 import { amount } from './money';
 import { copy } from './pictures';
-import { starsOf } from './reviews';
-import { doorOf } from './stores';
+import { averageOf, starsOf } from './reviews';
 
 export type Variant = {
   id: string;
@@ -144,6 +144,3 @@ function detail(asked: Asked, product: Product): ProductRecord {
     })),
   };
 }
-
-export const averageOf = (stars: number[]) =>
-  stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;

@@ -1,7 +1,7 @@
 import type { ProductReview } from '../../src/api/types/productReview';
 import type { Db } from '../db';
 import { found, paged, type Handlers } from '../handler';
-import { averageOf, type Product } from './products';
+import type { Product } from './products';
 
 export const handlers: Handlers = {
   listProductReviews: ({ db, path, query }) => paged(shownOf(db, found(db.products.get(path.product_id))), query),
@@ -18,6 +18,9 @@ export const handlers: Handlers = {
     };
   },
 };
+
+export const averageOf = (stars: number[]) =>
+  stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;
 
 export const starsOf = (db: Db, product: Product) => shownOf(db, product).map(({ rating }) => rating);
 

@@ -2,10 +2,11 @@ import type { OpeningSpan } from '../../src/api/types/openingSpan';
 import type { Store as StoreRecord } from '../../src/api/types/store';
 import { addressOf } from '../config/addressOf';
 import type { Point } from '../config/areas';
-import { dayIn, daysLater, instantOf, weekdayOf } from '../config/zone';
+import { dayIn, weekdayOf } from '../config/zone';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers } from '../handler';
+import { zoneOf } from './doors';
 import { copy, picture } from './pictures';
 import { onSale, type Asked } from './products';
 import { shops } from './shops';
@@ -73,24 +74,3 @@ function shown({ db, headers }: Asked, store: Store): StoreRecord {
     colors: store.colors,
   };
 }
-
-/** Whether a store can hand over now, and when it opens again if not; null where it has no hours. */
-export function doorOf(db: Db, { hours, closed_until }: Store) {
-  const now = db.clock.now();
-  const zone = zoneOf(db);
-  const from = Math.max(now, closed_until ? Date.parse(closed_until) : 0);
-  const open = { open_now: true, opens_at: null };
-  if (!hours.length) return from > now ? { open_now: false, opens_at: null } : open;
-
-  const today = dayIn(zone, from);
-  const spans = Array.from({ length: 8 }, (_, days) => daysLater(today, days)).flatMap((day) =>
-    hours
-      .filter(({ weekday }) => weekday === weekdayOf(day))
-      .map(({ opens_at, closes_at }) => [instantOf(zone, day, opens_at), instantOf(zone, day, closes_at)] as const),
-  );
-  const [next] = spans.filter(([, closes]) => closes > from).toSorted(([one], [other]) => one - other);
-  if (next && next[0] <= now && from === now) return open;
-  return { open_now: false, opens_at: next ? new Date(Math.max(next[0], from)).toISOString() : null };
-}
-
-const zoneOf = (db: Db) => db.shop.timezone ?? 'America/Guayaquil';

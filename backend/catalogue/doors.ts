@@ -1,0 +1,24 @@
+import { dayIn, daysLater, instantOf, weekdayOf } from '../config/zone';
+import type { Db } from '../db';
+import type { Store } from './stores';
+
+export const zoneOf = (db: Db) => db.shop.timezone ?? 'UTC';
+
+/** Whether a store can hand over now, and when it opens again if not; null where it has no hours. */
+export function doorOf(db: Db, { hours, closed_until }: Store) {
+  const now = db.clock.now();
+  const zone = zoneOf(db);
+  const from = Math.max(now, closed_until ? Date.parse(closed_until) : 0);
+  const open = { open_now: true, opens_at: null };
+  if (!hours.length) return from > now ? { open_now: false, opens_at: null } : open;
+
+  const today = dayIn(zone, from);
+  const spans = Array.from({ length: 8 }, (_, days) => daysLater(today, days)).flatMap((day) =>
+    hours
+      .filter(({ weekday }) => weekday === weekdayOf(day))
+      .map(({ opens_at, closes_at }) => [instantOf(zone, day, opens_at), instantOf(zone, day, closes_at)] as const),
+  );
+  const [next] = spans.filter(([, closes]) => closes > from).toSorted(([one], [other]) => one - other);
+  if (next && next[0] <= now && from === now) return open;
+  return { open_now: false, opens_at: next ? new Date(Math.max(next[0], from)).toISOString() : null };
+}
