@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { withRenewal } from '@/core/session/renewal';
+import { failureText, type FailureTexts } from '@/core/useFailure';
+import { useToast } from '@/ui/model/ToastHost';
+
+/**
+ * A dialog about one record at a time, and what is sent from it. An answer that comes when it is closed, or open for
+ * another record, leaves it alone.
+ */
+export function useDialog<Subject>(...texts: FailureTexts) {
+  const { notify } = useToast();
+  const [opening, setOpening] = useState<{ subject: Subject } | null>(null);
+  const [failure, setFailure] = useState<string | null>(null);
+  const current = useRef(opening);
+
+  const turnTo = (next: typeof opening) => {
+    current.current = next;
+    setOpening(next);
+    setFailure(null);
+  };
+  const close = () => turnTo(null);
+
+  useEffect(
+    () => () => {
+      current.current = null;
+    },
+    [],
+  );
+
+  return {
+    /** Null while it is closed. */
+    subject: opening?.subject ?? null,
+    open: (subject: Subject) => turnTo({ subject }),
+    close,
+    /** For a form or confirm modal. */
+    modal: { isOpen: opening !== null, onClose: close, failure },
+    /**
+     * Sends one request, straight by its binding: the cache would keep the answer, which may hold a password. `then`
+     * runs on success, whatever has become of the dialog, which closes after it.
+     */
+    async send<Answer>(request: (subject: Subject) => Promise<Answer>, then?: (answer: Answer) => unknown) {
+      if (!opening) return;
+      setFailure(null);
+      const refusal = await withRenewal(() => request(opening.subject)).then(
+        async (answer) => {
+          await then?.(answer);
+          return null;
+        },
+        (reason: unknown) => failureText(reason, ...texts),
+      );
+      if (current.current === opening) {
+        if (refusal) setFailure(refusal);
+        else close();
+      } else if (refusal) notify({ text: refusal, tone: 'danger' });
+    },
+  };
+}
