@@ -1,0 +1,38 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { classes } from '@/design/classes';
+import { withAlpha } from '@/design/tokens/colors';
+import { motion } from '@/design/tokens/motion';
+import { useAppColors } from '@/design/useAppColors';
+import { type LoopStep, LoopView, useLoop } from '@/design/useLoop';
+
+const STEPS: LoopStep[] = [{ to: 1, duration: motion.duration.ambient }, { to: 0 }];
+
+/** Holds the place of content that is loading; its classes give size and shape. */
+export function Shimmer({ className }: { className?: string }) {
+  const { surface } = useAppColors();
+  const [width, setWidth] = useState(0);
+  const sweep = useLoop(0, STEPS);
+  const clear = withAlpha(surface, 0);
+  return (
+    <View
+      aria-hidden
+      className={classes('overflow-hidden bg-app-surface-variant', className)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <LoopView
+        style={[
+          StyleSheet.absoluteFill,
+          { transform: [{ translateX: sweep.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }) }] },
+        ]}
+      >
+        <LinearGradient colors={[clear, surface, clear]} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
+      </LoopView>
+    </View>
+  );
+}
+
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
