@@ -36,7 +36,7 @@ export function usePhoneCheck(t: Translate) {
     /** What to send, while it can still prove the number. */
     asked,
     start: () => failure.attempt(async () => setStarted(await starting.mutateAsync())),
-    async simulate() {
+    simulate: async () => {
       const simulated = await failure.attempt(() => simulating.mutateAsync());
       if (simulated) await refreshUser().catch(() => null);
     },

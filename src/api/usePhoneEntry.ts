@@ -52,7 +52,7 @@ export function usePhoneEntry({ country, send }: Entry) {
     changed: draft !== null && draft.trim() !== shown,
     saving,
     errorKey: refusal ?? (attempted && !phone ? fault : null),
-    change(text: string) {
+    change: (text: string) => {
       setDraft(text);
       setAttempted(false);
       setRefusal(null);

@@ -13,6 +13,7 @@ function answerWith(answer: (signal?: AbortSignal | null) => Promise<Response> |
   });
   return sent;
 }
+const told = ({ status, body }: ApiError) => ({ status, body });
 const post = (more: Partial<ApiRequest> = {}) =>
   apiFetch({ url: '/api/orders', method: 'POST', data: { a: 1 }, ...more });
 
@@ -65,7 +66,7 @@ test.each([
   ['a broken server', () => new Response('<html>', { status: 500 }), { status: 500 }],
 ])('answered with %s', async (_, answer, outcome) => {
   answerWith(answer);
-  const result = await post().catch((failure) => (failure instanceof ApiError ? { ...failure } : failure.name));
+  const result = await post().catch((failure) => (failure instanceof ApiError ? told(failure) : failure.name));
   expect(result).toEqual(outcome);
   expect(onUnreached).not.toHaveBeenCalled();
 });

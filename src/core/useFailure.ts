@@ -23,7 +23,7 @@ export function useFailure(...texts: FailureTexts) {
     text,
     clear: () => setText(null),
     /** True when the action succeeded. */
-    async attempt(action: () => Promise<unknown>) {
+    attempt: async (action: () => Promise<unknown>) => {
       setText(null);
       try {
         await action();

@@ -1,0 +1,12 @@
+import { useListProducts } from '@/api/catalog/catalog';
+
+/** The first products on offer, of one category or of all. */
+export function useOffers(category?: string) {
+  const { data, isLoadingError, refetch } = useListProducts({ on_offer: true, category, per_page: 12 });
+  return {
+    items: data?.items ?? [],
+    total: data?.total ?? 0,
+    isError: isLoadingError,
+    retry: () => void refetch(),
+  };
+}

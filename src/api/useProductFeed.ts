@@ -1,0 +1,80 @@
+import { keepPreviousData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { getListProductsQueryKey, listProducts } from '@/api/catalog/catalog';
+import type { ListProductsParams } from '@/api/types/listProductsParams';
+
+export type ProductFeedQuery = {
+  category?: string;
+  search?: string;
+  vendor?: string;
+  minPrice?: number | string | null;
+  maxPrice?: number | string | null;
+  minRating?: number | null;
+  onOffer?: boolean;
+  endsToday?: boolean;
+  minDiscount?: number | null;
+  inStock?: boolean;
+  isNew?: boolean;
+  colors?: string[];
+  sort?: string;
+  direction?: string;
+  perPage?: number;
+  /** A feed that isn't asks nothing. */
+  enabled?: boolean;
+};
+
+export type ProductFeed = ReturnType<typeof useProductFeed>;
+
+/** Products page after page, shuffled anew each time that a view begins; without a query, all there are. */
+export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = {}) {
+  const cache = useQueryClient();
+  const [seed] = useState(newSeed);
+  const params = { ...asParams(query), seed };
+  const queryKey = [...getListProductsQueryKey(params), 'feed'];
+
+  const { data, hasNextPage, ...feed } = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam: page, signal }) => listProducts({ ...params, page }, signal),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, total_pages }) => (page < total_pages ? page + 1 : undefined),
+    placeholderData: keepPreviousData,
+    enabled,
+  });
+
+  return {
+    items: data?.pages.flatMap(({ items }) => items) ?? [],
+    total: data?.pages[0]?.total ?? 0,
+    isLoading: feed.isLoading,
+    isError: feed.isLoadingError,
+    hasMore: hasNextPage,
+    isLoadingMore: feed.isFetchingNextPage,
+    more: () => {
+      // A list may ask twice before it is drawn again.
+      const asked = !!cache.getQueryState(queryKey)?.fetchMeta?.fetchMore;
+      if (hasNextPage && !asked) void feed.fetchNextPage();
+    },
+    retry: () => void feed.refetch(),
+  };
+}
+
+/** Up to eight digits and letters. */
+const newSeed = () => Math.random().toString(36).slice(2, 10);
+
+const asParams = (query: ProductFeedQuery): ListProductsParams => ({
+  category: query.category,
+  search: query.search,
+  vendor: query.vendor,
+  min_price: query.minPrice,
+  max_price: query.maxPrice,
+  min_rating: query.minRating,
+  on_offer: query.onOffer || undefined,
+  ends_today: query.endsToday || undefined,
+  min_discount: query.minDiscount,
+  in_stock: query.inStock || undefined,
+  is_new: query.isNew || undefined,
+  colors: query.colors?.length ? query.colors : undefined,
+  sort: query.sort,
+  direction: query.direction,
+  per_page: query.perPage ?? 24,
+});

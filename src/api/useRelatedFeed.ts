@@ -1,0 +1,28 @@
+import type { ProductSummary } from '@/api/types/productSummary';
+import { useProductFeed, type ProductFeed } from '@/api/useProductFeed';
+
+/** What else there is beside a product: its category to the end, then the whole catalogue. */
+export function useRelatedFeed(category: string, productId: string): ProductFeed {
+  const related = useProductFeed({ category });
+  const exhausted = !related.isLoading && !related.hasMore;
+  const others = useProductFeed({ enabled: exhausted });
+
+  return {
+    items: listedOnce([...related.items, ...others.items], productId),
+    total: Math.max((exhausted ? others : related).total - 1, 0),
+    isLoading: related.isLoading,
+    isError: related.isError,
+    hasMore: !exhausted || others.isLoading || others.hasMore,
+    isLoadingMore: related.isLoadingMore || others.isLoadingMore,
+    more: related.hasMore ? related.more : others.more,
+    retry: () => {
+      related.retry();
+      if (exhausted) others.retry();
+    },
+  };
+}
+
+function listedOnce(products: ProductSummary[], besides: string) {
+  const listed = new Set([besides]);
+  return products.filter(({ id }) => !listed.has(id) && listed.add(id));
+}

@@ -1,0 +1,9 @@
+import { useListCategories, useReadHome } from '@/api/catalog/catalog';
+import type { Translate } from '@/core/translation';
+
+/** What the home page suggests to look for: its featured products, then the categories. */
+export function useSearchHints(t: Translate) {
+  const { data: home } = useReadHome();
+  const { data: categories = [] } = useListCategories();
+  return [...(home?.featured ?? []), ...categories].map(({ name }) => ({ text: t('home:searchHint', { name }), name }));
+}
