@@ -8,13 +8,21 @@ import { ThemeProvider } from '@/design/ThemeProvider';
 import { THEME_PREFERENCES, useThemeMode } from '@/design/useThemeMode';
 import { VStack } from '@/design/VStack';
 import { pages, sections } from '@/gallery/sections';
+import { ToastHost } from '@/ui/model/ToastHost';
+import { OverlayLayer } from '@/ui/OverlayLayer';
+import { ToastViewport } from '@/ui/ToastViewport';
 
 /** What the app is drawn with, to look at and to photograph; with a section's name that one alone. */
 export function GalleryScreen({ section }: { section?: string }) {
   return (
-    <ThemeProvider storage={themeStorage}>
-      <Gallery section={section} />
-    </ThemeProvider>
+    <ToastHost>
+      <ThemeProvider storage={themeStorage}>
+        <OverlayLayer>
+          <Gallery section={section} />
+        </OverlayLayer>
+        <ToastViewport />
+      </ThemeProvider>
+    </ToastHost>
   );
 }
 
