@@ -1,0 +1,17 @@
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { glyph } from '@/design/tokens/scales';
+import type { IconType } from '@/design/ToneIcon';
+import { useAppColors } from '@/design/useAppColors';
+
+export function CardTitle({ icon: Icon, children }: { icon?: IconType; children: string }) {
+  const { primary } = useAppColors();
+  return (
+    <HStack className="items-center gap-sm">
+      {Icon && <Icon size={glyph.md} color={primary} />}
+      <Text size="itemStrong" className="shrink">
+        {children}
+      </Text>
+    </HStack>
+  );
+}

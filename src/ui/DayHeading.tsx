@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+
+/** Stands over the rows of one day. */
+export function DayHeading({ label, caption }: { label: string; caption?: string }) {
+  return (
+    <HStack className="items-center gap-sm rounded-lg border border-app-border bg-app-surface-variant px-md py-sm">
+      <View className="h-dot-md w-dot-md rounded-full bg-app-primary" />
+      <Text size="label" className="flex-1 text-app-text-muted">
+        {label}
+      </Text>
+      {caption && (
+        <Text size="caption" className="text-app-text-muted">
+          {caption}
+        </Text>
+      )}
+    </HStack>
+  );
+}

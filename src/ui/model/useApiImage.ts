@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+
+import { apiImage } from '@/core/transport';
+
+type ApiImage = Awaited<ReturnType<typeof apiImage>>;
+
+/** What `Picture` needs for a picture that only this account may see; null until it is known. */
+export function useApiImage(path: string | null) {
+  const [known, setKnown] = useState<{ path: string; image: ApiImage }>();
+
+  useEffect(() => {
+    if (path === null) return;
+    let current = true;
+    apiImage(path).then(
+      (image) => current && setKnown({ path, image }),
+      () => undefined, // it stays without a picture, as it would if that failed to load
+    );
+    return () => {
+      current = false;
+    };
+  }, [path]);
+
+  return known && known.path === path ? known.image : null;
+}
