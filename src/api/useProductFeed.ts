@@ -51,7 +51,8 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     isLoadingMore: feed.isFetchingNextPage,
     more: () => {
       // A list may ask twice before it is drawn again.
-      const asked = !!cache.getQueryState(queryKey)?.fetchMeta?.fetchMore;
+      const now = cache.getQueryState(queryKey);
+      const asked = now?.fetchStatus === 'fetching' && now.fetchMeta?.fetchMore;
       if (hasNextPage && !asked) void feed.fetchNextPage();
     },
     retry: () => void feed.refetch(),

@@ -1,0 +1,64 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
+import { useRelatedFeed } from '@/api/useRelatedFeed';
+
+import { samples } from '../../backend/catalogue/samples';
+import { createDb } from '../../backend/db';
+import { renderModel } from '../../test/renderModel';
+
+const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
+
+test('a feed brings every product once, keeps what it shows while it is narrowed, and survives a lost page', async () => {
+  const app = await renderModel(() => {
+    const [query, narrow] = useState<ProductFeedQuery>({ onOffer: false, colors: [], perPage: 100 });
+    return { ...useProductFeed(query), narrow };
+  });
+  const settled = () => waitFor(() => expect(app.model).toMatchObject({ isLoading: false, isLoadingMore: false }));
+  const more = () =>
+    act(async () => {
+      app.model.more();
+      app.model.more();
+    });
+  await settled();
+  expect(app.model.items).toHaveLength(100);
+
+  app.db.switches.set('listProducts', { lose: 'request' });
+  await more();
+  await waitFor(() => expect(app.model.isLoadingMore).toBe(false), { timeout: 3000 });
+  expect(app.model).toMatchObject({ isError: false, hasMore: true });
+  app.db.switches.clear();
+
+  while (app.model.hasMore) {
+    await more();
+    await settled();
+  }
+  const all = idsOf(app.model.items);
+  expect(all).toHaveLength(app.model.total);
+  expect(new Set(all).size).toBe(all.length);
+  const pages = app.requests().filter((one) => one.includes('/api/products'));
+  expect(pages[0]).toMatch(/^GET \/api\/products\?per_page=100&seed=[0-9a-z]{1,8}&page=1$/);
+  expect(pages).toHaveLength(2 + Math.ceil(all.length / 100)); // the lost page was asked for twice
+
+  act(() => app.model.narrow({ search: 'no hay tal cosa' }));
+  expect(app.model).toMatchObject({ isLoading: false, items: { length: all.length } });
+  await waitFor(() => expect(app.model).toMatchObject({ items: [], total: 0, hasMore: false, isError: false }));
+});
+
+test('beside a product stand its category, then all others, each once and never itself', async () => {
+  const db = createDb();
+  const own = [...db.products.values()].find(({ slug }) => slug === samples.plain)!;
+  const { slug } = db.categories.get(own.category_id)!;
+  const siblings = [...db.products.values()].filter(({ category_id }) => category_id === own.category_id);
+  const app = await renderModel(() => useRelatedFeed(slug, own.id), { db });
+
+  while (app.model.hasMore) {
+    await act(async () => app.model.more());
+    await waitFor(() => expect(app.model).toMatchObject({ isLoading: false, isLoadingMore: false }));
+  }
+  const shown = idsOf(app.model.items);
+  expect(new Set([...shown, own.id]).size).toBe(db.products.size);
+  expect(shown).toHaveLength(app.model.total);
+  expect(new Set(shown.slice(0, siblings.length - 1))).toEqual(new Set(idsOf(siblings.filter((one) => one !== own))));
+});

@@ -1,0 +1,25 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { cartGateway } from '@/api/cartGateway';
+import { useMakePayLink, usePayLink, usePayLinkWaiting } from '@/api/usePayLink';
+
+import { samples } from '../../backend/catalogue/samples';
+import { renderModel } from '../../test/renderModel';
+
+test('a payment link waits until it is cancelled or the cart changes', async () => {
+  const app = await renderModel(() => ({ ...usePayLink(), waiting: usePayLinkWaiting(true), make: useMakePayLink() }), {
+    as: 'customer',
+  });
+  await waitFor(() => expect(app.model).toMatchObject({ link: null, loading: false, failed: false, waiting: false }));
+  const { id } = [...app.db.products.values()].find(({ slug }) => slug === samples.plain)!.variants[0]!;
+  await cartGateway.add(id, 30);
+
+  const order = { delivery_mode: 'pickup', is_immediate: true, payment_method: 'card' } as const;
+  await act(() => app.model.make(order));
+  expect(app.model).toMatchObject({ waiting: true, link: { status: 'open' } });
+  await act(() => cartGateway.setQuantity(id, 31));
+  await waitFor(() => expect(app.model).toMatchObject({ waiting: false, link: { status: 'open', changed: true } }));
+
+  await act(() => app.model.cancel());
+  expect(app.model).toMatchObject({ waiting: false, link: { status: 'cancelled' } });
+});
