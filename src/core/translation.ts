@@ -13,7 +13,10 @@ export const translate: Translate = (key, values) => i18next.t(key, values);
 export const fillIn = (text: string, values: Record<string, string>) =>
   i18next.t('', { ...values, defaultValue: text });
 
-export const useTranslation = useI18next as () => { t: Translate };
+/** A function of its own: passed on as it is, it would come from another copy of its package in the browser. */
+export function useTranslation(): { t: Translate } {
+  return useI18next();
+}
 
 /** Chooses between a text's forms without `Intl.PluralRules`, which Hermes lacks and for which a million is "many". */
 const spanishPlurals = {
