@@ -75,6 +75,16 @@ test('reads refused for an expired token come back after one renewal', async () 
   expect(app.sent('POST /api/auth/refresh')).toBe(1);
 });
 
+test('what stays refused with a new token is not read in circles', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  app.db.switches.set('listSessions', { refuse: { status: 401 } });
+  await act(() => app.cache.invalidateQueries());
+  await waitFor(() => expect(app.sent('GET /api/auth/sessions')).toBe(3));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect([app.sent('GET /api/auth/sessions'), app.sent('POST /api/auth/refresh')]).toEqual([3, 1]);
+});
+
 test('a start without a network keeps the session for when it is back', async () => {
   const app = await openApp({ as: 'courier', prepare: (db) => db.switches.set('*', { lose: 'request' }) });
   await waitFor(() => expect(app.session).toMatchObject({ status: 'signedOut', user: null }));

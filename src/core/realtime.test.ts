@@ -1,0 +1,98 @@
+import {
+  configureRealtime,
+  reconnectRealtime,
+  resumeRealtime,
+  subscribeRealtime,
+  type RealtimeListener,
+} from '@/core/realtime';
+
+import { people } from '../../backend/people';
+import { dropSockets } from '../../backend/signals';
+import { startBackend } from '../../test/startBackend';
+
+const signal = { entity: 'order', id: '7' } as const;
+let end = () => {};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  end();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** Two listeners on one channel, which counts the sockets it opens. */
+async function listen(getToken?: () => Promise<string | null>) {
+  const { db, accessToken } = startBackend({ as: 'customer' });
+  const opened = jest.fn();
+  globalThis.WebSocket = new Proxy(globalThis.WebSocket, {
+    construct: (Socket, [address]) => {
+      opened();
+      return new Socket(address);
+    },
+  });
+  configureRealtime({ url: 'ws://localhost/api/ws', getToken: getToken ?? (async () => accessToken) });
+  const listener = { signal: jest.fn(), resumed: jest.fn(), refused: jest.fn() } satisfies RealtimeListener;
+  const ends = [subscribeRealtime(listener), subscribeRealtime({ signal: jest.fn() })];
+  end = () => ends.forEach((stop) => stop());
+  await passes(0);
+  return { db, listener, opened };
+}
+const passes = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+test('all listen on one socket, and only to what the app knows', async () => {
+  const { db, listener, opened } = await listen();
+  db.signal(people.customer.id, signal);
+  const [socket] = [...db.sockets.keys()];
+  for (const frame of ['', 'null', '{"entity":"order","id":7}', '{"entity":"weather","id":"7"}']) socket!.send(frame);
+  await passes(0);
+  expect(listener.signal.mock.calls).toEqual([[signal]]);
+  expect(opened).toHaveBeenCalledTimes(1);
+
+  end();
+  await passes(60_000);
+  expect([db.sockets.size, opened.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a lost channel comes back by itself, ever more slowly until it holds, and says that it was away', async () => {
+  const { db, listener, opened } = await listen();
+  db.switches.set('sockets', { lose: 'request' });
+  dropSockets(db);
+  await passes(0);
+  for (const [tries, wait] of [1000, 2000, 4000, 8000, 16_000, 30_000, 30_000].entries()) {
+    await passes(wait - 1);
+    expect(opened).toHaveBeenCalledTimes(1 + tries);
+    await passes(1);
+  }
+  expect(listener.resumed).not.toHaveBeenCalled();
+
+  db.switches.clear();
+  resumeRealtime();
+  await passes(0);
+  expect(listener.resumed).toHaveBeenCalledTimes(1);
+  dropSockets(db);
+  await passes(1000);
+  expect(listener.resumed).toHaveBeenCalledTimes(2);
+});
+
+test('a refused token is told once and not tried again by itself', async () => {
+  const { listener, opened } = await listen(async () => 'expired');
+  resumeRealtime();
+  await passes(60_000);
+  expect([listener.refused.mock.calls.length, opened.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('a token that cannot be read counts as none, until somebody signs in', async () => {
+  let accessToken: string | null = null;
+  const { opened } = await listen(async () => {
+    if (!accessToken) throw new Error('The secure store is locked');
+    return accessToken;
+  });
+  await passes(60_000);
+  expect(opened).not.toHaveBeenCalled();
+  accessToken = 'new';
+  reconnectRealtime();
+  await passes(0);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
