@@ -21,6 +21,8 @@ import * as stockAlerts from './catalogue/stockAlerts';
 import * as stores from './catalogue/stores';
 import * as areas from './config/areas';
 import * as settings from './config/settings';
+import * as mapViewer from './files/mapViewer';
+import * as files from './files/store';
 import * as health from './health';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
@@ -40,6 +42,8 @@ export const rooms = {
   reviews,
   settings,
   areas,
+  files,
+  mapViewer,
   categories,
   stores,
   products,
