@@ -33,7 +33,7 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
   const params = { ...asParams(query), seed };
   const queryKey = [...getListProductsQueryKey(params), 'feed'];
 
-  const { data, hasNextPage, ...feed } = useInfiniteQuery({
+  const feed = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam: page, signal }) => listProducts({ ...params, page }, signal),
     initialPageParam: 1,
@@ -43,17 +43,17 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
   });
 
   return {
-    items: data?.pages.flatMap(({ items }) => items) ?? [],
-    total: data?.pages[0]?.total ?? 0,
+    items: feed.data?.pages.flatMap(({ items }) => items) ?? [],
+    total: feed.data?.pages[0]?.total ?? 0,
     isLoading: feed.isLoading,
     isError: feed.isLoadingError,
-    hasMore: hasNextPage,
+    hasMore: feed.hasNextPage,
     isLoadingMore: feed.isFetchingNextPage,
     more: () => {
       // A list may ask twice before it is drawn again.
       const now = cache.getQueryState(queryKey);
       const asked = now?.fetchStatus === 'fetching' && now.fetchMeta?.fetchMore;
-      if (hasNextPage && !asked) void feed.fetchNextPage();
+      if (feed.hasNextPage && !asked) void feed.fetchNextPage();
     },
     retry: () => void feed.refetch(),
   };

@@ -1,0 +1,27 @@
+// Tells what the app's runtime costs where it is used most: `npx tsx scripts/bench.ts`.
+import { createQueryClient } from '@/core/cache';
+import { formatMoney } from '@/core/money';
+
+/** The usual time of one run in milliseconds, once the engine knows the code. */
+async function timeOf(work: () => unknown) {
+  const times: number[] = [];
+  for (let run = 0; run < 200; run += 1) {
+    const begun = performance.now();
+    await work();
+    times.push(performance.now() - begun);
+  }
+  return times.toSorted((a, b) => a - b)[100]!.toFixed(3);
+}
+
+async function main() {
+  const cache = createQueryClient();
+  const read = { queryKey: ['/api/products', { page: 1 }], queryFn: async () => ({ items: [] }) };
+  await cache.fetchQuery(read);
+  console.log(`One read from the cache: ${await timeOf(() => cache.fetchQuery(read))} ms`);
+
+  const prices = Array.from({ length: 1000 }, (_, at) => (at * 1.37).toFixed(2));
+  console.log(`1,000 prices written: ${await timeOf(() => prices.map((price) => formatMoney(price, 'USD')))} ms`);
+  cache.clear();
+}
+
+void main();
