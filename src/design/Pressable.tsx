@@ -23,6 +23,7 @@ export function Pressable({ className, disabled, ...rest }: PressableProps) {
     <PlainPressable
       {...rest}
       {...states}
+      {...KEYS}
       disabled={disabled}
       className={classes(BASE, className)}
       onPressIn={(event) => {
@@ -52,6 +53,20 @@ export function Pressable({ className, disabled, ...rest }: PressableProps) {
     />
   );
 }
+
+/** A browser would let the space bar press only buttons, and Enter no link without an address. */
+function pressByKey(event: KeyboardEvent) {
+  const place = event.currentTarget as HTMLElement;
+  const role = place.getAttribute('role') ?? '';
+  const missed =
+    event.key === ' ' ? SPACED.includes(role) : event.key === 'Enter' && role === 'link' && !('href' in place);
+  if (!missed || event.target !== place) return;
+  event.preventDefault();
+  if (!event.repeat) place.click();
+}
+
+const SPACED = ['checkbox', 'radio', 'switch', 'tab'];
+const KEYS = Platform.OS === 'web' ? { onKeyDown: pressByKey } : {};
 
 /** A browser also focuses what was clicked; a phone only what keys have reached. */
 function showsFocus({ target }: FocusEvent) {
