@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { type LayoutRectangle, ScrollView } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { classes } from '@/design/classes';
+import { HStack } from '@/design/HStack';
+import { SLIDE } from '@/design/motion/entrances';
+import { Pressable } from '@/design/Pressable';
+import { Text } from '@/design/Text';
+import { useReducedMotion } from '@/design/useReducedMotion';
+
+const LOOKS = {
+  plain: { box: 'bg-app-surface-variant', active: 'text-app-text', other: 'text-app-text-muted' },
+  brand: { box: 'bg-app-primary shadow-md', active: 'text-app-primary', other: 'text-app-on-solid' },
+};
+
+const PILL = 'rounded-full bg-app-surface shadow-sm';
+
+type Props<Key extends string> = {
+  segments: readonly { key: Key; label: string }[];
+  active?: Key;
+  onSelect: (key: Key) => void;
+  tone?: keyof typeof LOOKS;
+};
+
+/** A row of tabs; a pill slides to the active one. */
+export function SegmentedControl<Key extends string>({ segments, active, onSelect, tone = 'plain' }: Props<Key>) {
+  const [frames, setFrames] = useState<Partial<Record<string, LayoutRectangle>>>({});
+  const reduced = useReducedMotion();
+  const look = LOOKS[tone];
+  const place = active && frames[active];
+
+  return (
+    <HStack className={classes('rounded-full p-xs', look.box)}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        className="rounded-full"
+        contentContainerClassName="grow"
+      >
+        <HStack role="tablist" className="grow">
+          {place && (
+            <Animated.View
+              layout={reduced ? undefined : SLIDE}
+              style={{ position: 'absolute', left: place.x, top: place.y, width: place.width, height: place.height }}
+              className={`pointer-events-none ${PILL}`}
+            />
+          )}
+          {segments.map(({ key, label }) => (
+            <Pressable
+              key={key}
+              accessibilityRole="tab"
+              aria-selected={key === active}
+              onPress={() => onSelect(key)}
+              onLayout={({ nativeEvent }) => setFrames((known) => ({ ...known, [key]: nativeEvent.layout }))}
+              className={classes(
+                'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-lg',
+                key === active && !place && PILL,
+              )}
+            >
+              <Text size="label" numberOfLines={1} className={key === active ? look.active : look.other}>
+                {label}
+              </Text>
+            </Pressable>
+          ))}
+        </HStack>
+      </ScrollView>
+    </HStack>
+  );
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Pressable } from '@/design/Pressable';
+import { Spinner } from '@/design/Spinner';
+import { glyph, input, stroke } from '@/design/tokens/scales';
+import { useAppColors } from '@/design/useAppColors';
+
+export type SwitchProps = {
+  value: boolean;
+  onChange: (value: boolean) => void;
+  /** Read out, and the hint after it. */
+  label?: string;
+  hint?: string;
+  disabled?: boolean;
+  /** Ignores presses while its last change is being saved. */
+  busy?: boolean;
+};
+
+type Props = SwitchProps & {
+  className?: string;
+  /** Stands before the track, and switches it as well. */
+  children?: ReactNode;
+};
+
+export function SwitchPress({ value, onChange, label, hint, disabled, busy = false, className, children }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityLabel={label}
+      accessibilityHint={hint}
+      aria-checked={value}
+      aria-busy={busy}
+      disabled={disabled}
+      onPress={busy ? undefined : () => onChange(!value)}
+      className={className}
+    >
+      {children}
+      <SwitchTrack on={value} busy={busy} />
+    </Pressable>
+  );
+}
+
+const { width, height, knob } = input.toggle;
+const TRACK = { width, height, padding: (height - knob) / 2 - stroke.hair };
+const KNOB = { width: knob, height: knob };
+
+function SwitchTrack({ on, busy }: { on: boolean; busy: boolean }) {
+  const { primary } = useAppColors();
+  return (
+    <View
+      style={TRACK}
+      className={`flex-none rounded-full border-hair ${on ? 'items-end border-app-primary bg-app-primary' : 'items-start border-app-border bg-app-surface-variant'}`}
+    >
+      <View style={KNOB} className="items-center justify-center rounded-full bg-app-surface shadow-sm">
+        {busy && (
+          <Spinner size={glyph.sm} color={primary} aria-hidden importantForAccessibility="no-hide-descendants" />
+        )}
+      </View>
+    </View>
+  );
+}
