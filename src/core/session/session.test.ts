@@ -95,6 +95,17 @@ test('a start without a network keeps the session for when it is back', async ()
   await waitFor(() => expect(app.session).toMatchObject({ status: 'signedIn', user: { role: 'courier' } }));
 });
 
+test('a server that is busy or broken ends no session', async () => {
+  const app = await openApp({ as: 'customer' });
+  const tokens = await app.tokens();
+  for (const status of [408, 429, 503]) {
+    app.db.switches.set('refreshSession', { refuse: { status }, times: 1 });
+    expect(await renewSession()).toBeNull();
+  }
+  expect(await app.tokens()).toEqual(tokens);
+  expect(app.session.status).toBe('signedIn');
+});
+
 test('a session that the server has ended is forgotten', async () => {
   const app = await openApp({ as: 'customer', prepare: (db) => db.sessions.clear() });
   await waitFor(() => expect(app.session.status).toBe('signedOut'));
