@@ -29,6 +29,7 @@ export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest,
   const [clock] = useState(() => new Animated.Value(0));
   const [still] = useState(() => new Animated.Value(rest));
   const turn = turnOf(from, steps);
+  const { inputRange, outputRange } = turn;
   const live = useLive();
   const runs = !useReducedMotion() && live;
 
@@ -50,7 +51,7 @@ export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest,
     };
   }, [clock, runs, turn, wait]);
 
-  return runs ? clock.interpolate(turn) : still;
+  return runs ? clock.interpolate({ inputRange, outputRange }) : still;
 }
 
 const SLICES = 8;
