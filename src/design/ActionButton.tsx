@@ -66,6 +66,11 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
 
   const busy = props.busy || running;
   const action = guard(props.onPress);
+  const press = () => {
+    if (busy) return;
+    if (first) first(action);
+    else action();
+  };
   const shrunk = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const iconSize = glyph[CONTROL_GLYPH[size === 'md' ? 'touch' : 'compact']];
   const drawn = (Icon: IconType) => <Icon size={iconSize} color={color} />;
@@ -84,11 +89,12 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
       variant={paint.solid ? 'default' : 'outline'}
       size={size === 'md' ? 'default' : 'sm'}
       disabled={props.disabled}
-      onPress={busy ? undefined : () => (first ? first(action) : action())}
+      onPress={press}
       onPressIn={sink}
       onPressOut={rise}
       accessibilityLabel={props.accessibilityLabel}
-      accessibilityState={{ busy, disabled: props.disabled, checked: props.pressed }}
+      aria-busy={busy}
+      aria-checked={props.pressed}
       style={shrunk}
       className={classes(paint.box, FOCUS_RING, props.block && 'w-full', shared && 'grow px-sm', props.className)}
     >

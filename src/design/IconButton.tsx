@@ -36,9 +36,9 @@ export function IconButton({
     <Press
       accessibilityRole="button"
       accessibilityLabel={props.label}
-      accessibilityState={{ busy, disabled: props.disabled }}
+      aria-busy={busy}
       disabled={props.disabled}
-      onPress={busy ? undefined : props.onPress}
+      onPress={() => !busy && props.onPress?.()}
       className={classes(
         'flex-none items-center justify-center rounded-full',
         CONTROL_SQUARE[size],

@@ -47,7 +47,7 @@ export function ListRow({ onPress, trailing, dense, selected, last, ...content }
     <HStack className={frame}>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ selected }}
+        aria-selected={selected}
         onPress={onPress}
         className={`min-w-0 flex-1 ${line} ${padding} ${trailing ? 'pr-md' : ''} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
       >

@@ -14,7 +14,7 @@ export function useGuard() {
   const guard = (handler: () => unknown) => () => {
     if (pending.current) return;
     const result = handler();
-    if (!(result instanceof Promise)) return;
+    if (!isPromise(result)) return;
     pending.current = true;
     setBusy(true);
     result.then(settle, settle);
@@ -22,3 +22,6 @@ export function useGuard() {
 
   return { busy, guard };
 }
+
+const isPromise = (result: unknown): result is PromiseLike<unknown> =>
+  typeof result === 'object' && result !== null && 'then' in result;

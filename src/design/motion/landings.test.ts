@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { awaitLanding, settleLanding, useCartLandings, useLandedValue } from '@/design/motion/landings';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function renderCount() {
+  return renderHook(({ count }: { count: number }) => ({ shown: useLandedValue(count), landings: useCartLandings() }), {
+    initialProps: { count: 1 },
+  });
+}
+
+test('a figure waits for the landing, however often one is announced', () => {
+  const { result, rerender } = renderCount();
+  const { landings } = result.current;
+  act(() => {
+    awaitLanding(1000);
+    jest.advanceTimersByTime(900);
+    awaitLanding(1000);
+    jest.advanceTimersByTime(900);
+  });
+  rerender({ count: 3 });
+  expect(result.current).toEqual({ shown: 1, landings });
+  act(() => settleLanding(true));
+  expect(result.current).toEqual({ shown: 3, landings: landings + 1 });
+});
+
+test('a landing that never comes holds nothing back for long', () => {
+  const { result, rerender } = renderCount();
+  const { landings } = result.current;
+  act(() => awaitLanding(1000));
+  rerender({ count: 2 });
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current).toEqual({ shown: 2, landings });
+});
