@@ -13,7 +13,7 @@ export function Fact({ label, value, icon: Icon }: { label: string; value: React
   return (
     <HStack className="items-start gap-sm">
       {Icon && <Icon size={glyph.md} color={textMuted} />}
-      <VStack className="min-w-0 flex-1">
+      <VStack className="min-w-0 flex-1 gap-xs">
         <Text size="caption" className="text-app-text-muted">
           {label}
         </Text>

@@ -14,7 +14,7 @@ export function FitText(props: TextProps) {
     const fit = () => {
       line.style.fontSize = '';
       const share = line.clientWidth / line.scrollWidth;
-      if (share < 1) line.style.fontSize = `${parseFloat(getComputedStyle(line).fontSize) * share}px`;
+      if (share < 1) line.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(line).fontSize) * share)}px`;
     };
     const observer = new ResizeObserver(fit);
     observer.observe(box);

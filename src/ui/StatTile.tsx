@@ -23,7 +23,7 @@ export function StatTile({ label, value, caption, pair, icon: Icon, size = 'md' 
   const { textInverse, textMuted } = useAppColors();
   const ink = pair ? 'text-app-text-inverse' : '';
   const content = (
-    <VStack className={size === 'md' ? 'p-lg' : 'p-md'}>
+    <VStack className={`gap-xs ${size === 'md' ? 'p-lg' : 'p-md'}`}>
       {Icon && <Icon size={glyph.lg} color={pair ? textInverse : textMuted} />}
       <FitText size={size === 'md' ? 'display' : 'price'} className={`tabular-nums ${ink}`}>
         {value}
