@@ -1,15 +1,20 @@
 import type { ComponentType } from 'react';
 
 import { AlertsSection } from '@/gallery/AlertsSection';
+import { BadgesSection } from '@/gallery/BadgesSection';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
+import { CardsSection } from '@/gallery/CardsSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
 import { FortyFacesSection } from '@/gallery/FortyFacesSection';
 import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
 import { MotionSection } from '@/gallery/MotionSection';
+import { PicturesSection } from '@/gallery/PicturesSection';
 import { RowsSection } from '@/gallery/RowsSection';
+import { SumsSection } from '@/gallery/SumsSection';
 import { TextSection } from '@/gallery/TextSection';
+import { TimelineSection } from '@/gallery/TimelineSection';
 
 /** One line a topic; each also has a page of its own, "/gallery?section=buttons". */
 export const sections: Record<string, ComponentType> = {
@@ -18,6 +23,11 @@ export const sections: Record<string, ComponentType> = {
   buttons: ButtonsSection,
   rows: RowsSection,
   alerts: AlertsSection,
+  badges: BadgesSection,
+  cards: CardsSection,
+  pictures: PicturesSection,
+  sums: SumsSection,
+  timeline: TimelineSection,
   loaders: LoadersSection,
   motion: MotionSection,
   faces: FacesSection,
