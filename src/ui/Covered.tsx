@@ -6,7 +6,7 @@ export type CoveredProps = { covered: boolean; children: ReactNode };
 /** What an overlay covers stays on view, but out of reach for screen readers and keys. */
 export function Covered({ covered, children }: CoveredProps) {
   return (
-    <View aria-hidden={covered} className="flex-1" style={{ pointerEvents: 'box-none' }}>
+    <View aria-hidden={covered} pointerEvents="box-none" className="flex-1">
       {children}
     </View>
   );

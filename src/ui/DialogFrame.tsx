@@ -20,10 +20,11 @@ export function DialogFrame({ isOpen, onClose, size, titledBy, className, childr
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
       <View
+        pointerEvents="box-none"
         className="absolute inset-0 px-lg"
-        style={{ pointerEvents: 'box-none', paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }}
+        style={{ paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }}
       >
-        <KeyboardAvoidingView behavior="padding" style={CENTRED}>
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={CENTRED}>
           <ModalContent size={size} titledBy={titledBy} className={classes('min-h-0 w-full shrink', className)}>
             {children}
           </ModalContent>
@@ -33,4 +34,4 @@ export function DialogFrame({ isOpen, onClose, size, titledBy, className, childr
   );
 }
 
-const CENTRED = { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' } as const;
+const CENTRED = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;

@@ -31,10 +31,10 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
   return (
     <Overlay>
       <Covered covered={overlaid}>
-        <View className="absolute inset-0" style={{ pointerEvents: isOpen ? 'box-none' : 'none' }}>
+        <View pointerEvents={isOpen ? 'auto' : 'none'} className="absolute inset-0">
           {isOpen && (
             <Animated.View {...backdrop} className="absolute inset-0 bg-black/50">
-              <Pressable accessible={false} focusable={false} onPress={onClose} className="flex-1" />
+              <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1" />
             </Animated.View>
           )}
           <Held open={isOpen}>{children}</Held>

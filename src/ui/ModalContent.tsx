@@ -37,7 +37,8 @@ export function ModalContent({ size = 'md', motion, titledBy, className, childre
       aria-modal
       aria-labelledby={titledBy}
       tabIndex={-1}
-      className={classes('overflow-hidden outline-none', FLOATING, WIDTH[size], className)}
+      // Until it moves in, the browser's animations hide it, and nothing hidden can take the focus.
+      className={classes('overflow-hidden outline-none web:visible!', FLOATING, WIDTH[size], className)}
     >
       {children}
     </Animated.View>

@@ -1,13 +1,15 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Portal } from 'react-native-teleport';
 
 /** Draws over all screens, yet belongs to whoever renders it; touches pass where nothing stands. */
 export function Overlay({ children }: { children: ReactNode }) {
+  // A browser gives focus only to what already stands in the page.
+  const [place, setPlace] = useState<View | null>(null);
   return (
     <Portal hostName="overlays">
-      <View className="absolute inset-0" style={{ pointerEvents: 'box-none' }}>
-        {children}
+      <View ref={setPlace} pointerEvents="box-none" className="absolute inset-0">
+        {place && children}
       </View>
     </Portal>
   );

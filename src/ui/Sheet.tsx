@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useEffect, useId, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring } from 'react-native-reanimated';
@@ -14,7 +14,7 @@ import { HStack } from '@/design/HStack';
 import { IconButton } from '@/design/IconButton';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
-import { spacing } from '@/design/tokens/scales';
+import { measure, spacing } from '@/design/tokens/scales';
 import { useSheetMotion } from '@/design/useOverlayMotion';
 import { Modal } from '@/ui/Modal';
 import { ModalContent } from '@/ui/ModalContent';
@@ -48,7 +48,7 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const { content } = useSheetMotion();
-  const { pull, pulled, measure } = usePull(onClose);
+  const { pull, pulled, onLayout } = usePull(onClose);
   const titleId = useId();
   const body = useRef<ScrollView>(null);
 
@@ -68,9 +68,13 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
   );
 
   return (
-    <View className="absolute inset-0 justify-end" style={{ pointerEvents: 'box-none', paddingTop: top + spacing.xxl }}>
+    <View
+      pointerEvents="box-none"
+      className="absolute inset-0 items-center justify-end"
+      style={{ paddingTop: top + spacing.xxl }}
+    >
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={SHRINKING}>
-        <Animated.View style={[SHRINKING, pulled]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}>
+        <Animated.View style={[SHRINKING, pulled]} onLayout={onLayout}>
           <ModalContent size="full" motion={content} titledBy={titleId} className="min-h-0 shrink rounded-b-none">
             <GestureDetector gesture={pull}>
               <View className="items-center px-lg pt-sm">
@@ -112,7 +116,7 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
   );
 }
 
-const SHRINKING = { width: '100%', minHeight: 0, flexShrink: 1, pointerEvents: 'box-none' } as const;
+const SHRINKING = { width: '100%', maxWidth: measure.reading, minHeight: 0, flexShrink: 1 } as const;
 
 /** Follows the finger down, and closes or goes back when it lets go. */
 function usePull(onClose: () => void) {
@@ -140,5 +144,6 @@ function usePull(onClose: () => void) {
     });
 
   const pulled = useAnimatedStyle(() => ({ transform: [{ translateY: drag.get() }] }));
-  return { pull, pulled, measure: (height: number) => room.set(height) };
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => room.set(nativeEvent.layout.height);
+  return { pull, pulled, onLayout };
 }

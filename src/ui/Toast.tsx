@@ -28,7 +28,7 @@ export function Toast({ text, title, tone = 'info', icon = ALERT_ICONS[tone], on
     </>
   );
   return (
-    <Animated.View {...useNoticeMotion()} className="w-full items-center" style={{ pointerEvents: 'box-none' }}>
+    <Animated.View {...useNoticeMotion()} pointerEvents="box-none" className="w-full items-center">
       <HStack className={classes('w-full max-w-dialog-xs items-center gap-sm p-md', FLOATING)}>
         {onPress ? (
           <Pressable accessibilityRole="button" onPress={onPress} className={MESSAGE}>

@@ -25,11 +25,12 @@ export function ToastViewport() {
   }, [id, stay, dismiss]);
 
   return (
-    <KeyboardStickyView offset={{ opened }} style={BOTTOM}>
+    <KeyboardStickyView pointerEvents="box-none" offset={{ opened }} style={BOTTOM}>
       <View
         aria-live="polite"
+        pointerEvents="box-none"
         className="px-lg"
-        style={{ paddingBottom: opened + spacing.lg, pointerEvents: 'box-none' }}
+        style={{ paddingBottom: opened + spacing.lg }}
       >
         {note && (
           <Toast
@@ -50,4 +51,4 @@ export function ToastViewport() {
   );
 }
 
-const BOTTOM = { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' } as const;
+const BOTTOM = { position: 'absolute', left: 0, right: 0, bottom: 0 } as const;
