@@ -1,10 +1,11 @@
+import { photo } from '../catalogue/drawings/picture';
 import { found, type Handlers } from '../handler';
 import { pdf, spreadsheet } from './documents';
 
 /** Each with the name, type and size it came with, by its area and path. */
 export const tables = () => ({ files: new Map<string, Blob>() });
 
-/** Documents to try downloads with. */
+/** Files to try downloads and protected pictures with. */
 const SAMPLES: Record<string, () => File | Promise<File>> = {
   'private/factura.pdf': () =>
     pdf('factura.pdf', 'Factura 001-001-000000123', [
@@ -23,6 +24,7 @@ const SAMPLES: Record<string, () => File | Promise<File>> = {
       ['Café de altura', 4.5, 20],
       ['Croissant de mantequilla', 1.75, 12],
     ]),
+  'private/foto.svg': () => new File([photo('tea', '#5f9a6d', 1, 800)], 'foto.svg', { type: 'image/svg+xml' }),
 };
 
 export const handlers: Handlers = {
