@@ -12,6 +12,15 @@ test('a picture that fails gives way to initials, and the next address is tried'
   await expect(initials).toBeHidden();
 });
 
+test('a protected picture shows to whoever is signed in', async ({ page, signIn }) => {
+  const picture = page.getByRole('img', { name: 'Una foto protegida' });
+  const shown = async () =>
+    (await picture.count()) > 0 && picture.evaluate((image: HTMLImageElement) => image.naturalWidth > 0);
+  await signIn('customer');
+  await page.goto('/gallery?section=pictures');
+  await expect.poll(shown).toBe(true);
+});
+
 test('a long figure is drawn smaller, not cut', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await page.goto('/gallery?section=cards');

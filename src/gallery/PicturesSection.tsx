@@ -1,7 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { API_BASE_URL } from '@/core/config';
+import { secureStorage } from '@/core/storage';
+import { configureApi } from '@/core/transport';
 import { ActionButton } from '@/design/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -19,11 +21,12 @@ const picture = (name: string) => `${API_BASE_URL}/pictures/${name}.svg`;
 const PHOTO = picture('croissant-e0a04a-0');
 const LOGO = picture('sunflower-f08a2c-logo');
 const FAILING = picture('none');
-/** The package of an order that the development backend's first customer has; nobody else may see it. */
-const PACKAGE = '/api/orders/ce7170c3-2a8e-4dd9-8d44-b6ca4028c8b5/package-photos/97ee648f-24eb-4c53-b25f-fa241ea05169';
+/** Only for whoever is signed in, which the gallery itself is not concerned with. */
+const PROTECTED = '/api/files/download?scope=private&path=foto.svg';
 
 export function PicturesSection() {
-  const own = useApiImage(PACKAGE);
+  useEffect(() => configureApi({ getToken: secureStorage.get }), []);
+  const own = useApiImage(PROTECTED);
   return (
     <VStack className="gap-lg">
       <HStack className="flex-wrap gap-md">
@@ -39,7 +42,7 @@ export function PicturesSection() {
         <Framed name="falla">
           <Picture uri={FAILING} />
         </Framed>
-        <Framed name="protegida">{own && <Picture {...own} />}</Framed>
+        <Framed name="protegida">{own && <Picture {...own} label="Una foto protegida" />}</Framed>
       </HStack>
       <ChangingPictures />
       <HStack className="flex-wrap items-end gap-md">

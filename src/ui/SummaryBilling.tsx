@@ -6,8 +6,8 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
+import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { glyph } from '@/design/tokens/scales';
-import { ToneIcon } from '@/design/ToneIcon';
 import { useAppColors } from '@/design/useAppColors';
 import { VStack } from '@/design/VStack';
 import { Divider } from '@/ui/Divider';
@@ -23,11 +23,13 @@ type Props = {
 /** The invoice of an order. */
 export function SummaryBilling({ status, name, document }: Props) {
   const { t } = useTranslation();
-  const { textMuted } = useAppColors();
+  const { primaryInk, textMuted } = useAppColors();
   return (
     <VStack className="mt-md gap-md rounded-lg border border-app-border bg-app-surface-variant p-md">
       <HStack className="items-center gap-sm">
-        <ToneIcon soft icon={ReceiptText} tone="primary" size="md" />
+        <View className={`items-center justify-center rounded-full bg-app-primary-soft ${BADGE_SQUARE.md}`}>
+          <ReceiptText size={glyph.sm} color={primaryInk} />
+        </View>
         <Text size="itemStrong" className="flex-1">
           {t('orders:invoice.title')}
         </Text>
