@@ -129,7 +129,7 @@ function Links() {
       <View className="rounded-full bg-app-text px-md py-sm">
         <TextLink tone="inverse" label="inverse" onPress={nothing} />
       </View>
-      <TextLink label="Ver todas" arrow onPress={nothing} />
+      <TextLink label="Ver todas" arrow onPress={() => setOpen(true)} />
       <TextLink label="Política de privacidad" size="caption" chevron="right" onPress={nothing} />
       <TextLink label="Detalles" icon={Store} chevron="toggle" expanded={open} onPress={() => setOpen(!open)} />
     </HStack>

@@ -56,7 +56,10 @@ export function Chip({
   const { deal, tinted, dashed } = props;
   const paint = chipPaint({ selected, tone, tinted, deal, dashed, removable: Boolean(onRemove) });
   const color = useAppColors()[paint.color];
-  const state = role === 'checkbox' ? { 'aria-checked': selected } : { 'aria-selected': selected };
+  const state =
+    role === 'checkbox'
+      ? { 'aria-checked': selected }
+      : { 'aria-selected': selected, 'aria-pressed': selected || undefined }; // as a browser says it of buttons
 
   return (
     <Animated.View style={useHop(selected)}>

@@ -11,12 +11,13 @@ import { Text } from '@/design/Text';
 import { CONTROL_SQUARE } from '@/design/tokens/boxes';
 import { motion } from '@/design/tokens/motion';
 import { FOCUS_RING } from '@/design/tokens/paints';
-import { glyph, spacing } from '@/design/tokens/scales';
+import { glyph } from '@/design/tokens/scales';
 import type { IconType } from '@/design/ToneIcon';
 import { useAppColors } from '@/design/useAppColors';
 import { useColorFade } from '@/design/useColorFade';
 import { useRotating } from '@/design/useRotating';
 import { useThemeMode } from '@/design/useThemeMode';
+import { FieldMark } from '@/ui/FieldMark';
 import { Input } from '@/ui/Input';
 
 /** A suggestion, and the name in it that stands out. */
@@ -79,17 +80,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
           onBlur={() => setFocused(false)}
         />
       </View>
-      {value !== '' && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('clearSearch')}
-          hitSlop={spacing.sm}
-          onPress={() => onChange('')}
-          className="rounded-full"
-        >
-          <X size={glyph.md} color={colors.textMuted} />
-        </Pressable>
-      )}
+      {value !== '' && <FieldMark icon={X} label={t('clearSearch')} onPress={() => onChange('')} />}
       {hero && (
         <Pressable
           accessibilityRole="button"

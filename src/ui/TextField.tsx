@@ -6,12 +6,12 @@ import type { TextInput, TextInputProps } from 'react-native';
 import { useTranslation } from '@/core/translation';
 import { classes } from '@/design/classes';
 import { HStack } from '@/design/HStack';
-import { Pressable } from '@/design/Pressable';
 import { Text } from '@/design/Text';
-import { glyph, spacing } from '@/design/tokens/scales';
+import { glyph } from '@/design/tokens/scales';
 import type { IconType } from '@/design/ToneIcon';
 import { typedAs } from '@/design/typedAs';
 import { useAppColors } from '@/design/useAppColors';
+import { FieldMark } from '@/ui/FieldMark';
 import { Input } from '@/ui/Input';
 import { useReturnSubmit } from '@/ui/ReturnSubmits';
 import { useFieldBox } from '@/ui/useFieldBox';
@@ -72,6 +72,7 @@ export function TextField({
   ref,
   ...props
 }: TextFieldProps) {
+  const { t } = useTranslation();
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
@@ -114,7 +115,13 @@ export function TextField({
         className={classes(hints.className, !multiline && 'h-full')}
       />
       {props.suffix && <Affix text={props.suffix} />}
-      {secret && <ShowSwitch shown={shown} onPress={() => setShown(!shown)} />}
+      {secret && (
+        <FieldMark
+          icon={shown ? EyeOff : Eye}
+          label={t(shown ? 'hidePassword' : 'showPassword')}
+          onPress={() => setShown(!shown)}
+        />
+      )}
     </HStack>
   );
 }
@@ -124,20 +131,3 @@ const Affix = ({ text }: { text: string }) => (
     {text}
   </Text>
 );
-
-function ShowSwitch({ shown, onPress }: { shown: boolean; onPress: () => void }) {
-  const { t } = useTranslation();
-  const { textMuted } = useAppColors();
-  const Mark = shown ? EyeOff : Eye;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={t(shown ? 'hidePassword' : 'showPassword')}
-      hitSlop={spacing.sm}
-      onPress={onPress}
-      className="rounded-full"
-    >
-      <Mark size={glyph.md} color={textMuted} />
-    </Pressable>
-  );
-}
