@@ -4,8 +4,10 @@ import { AlertsSection } from '@/gallery/AlertsSection';
 import { BadgesSection } from '@/gallery/BadgesSection';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
 import { CardsSection } from '@/gallery/CardsSection';
+import { ChoicesSection } from '@/gallery/ChoicesSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
+import { FormsSection } from '@/gallery/FormsSection';
 import { FortyFacesSection } from '@/gallery/FortyFacesSection';
 import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
@@ -23,6 +25,8 @@ export const sections: Record<string, ComponentType> = {
   buttons: ButtonsSection,
   rows: RowsSection,
   alerts: AlertsSection,
+  forms: FormsSection,
+  choices: ChoicesSection,
   badges: BadgesSection,
   cards: CardsSection,
   pictures: PicturesSection,
