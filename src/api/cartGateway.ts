@@ -4,6 +4,7 @@ import type { CartLineRecord } from '@/api/types/cartLineRecord';
 import type { DroppedReason } from '@/api/types/droppedReason';
 import type { MergedCart } from '@/api/types/mergedCart';
 import { withRenewal } from '@/core/session/renewal';
+import { AccountLeft } from '@/core/transport';
 
 /** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
 const LINES_AT_ONCE = 100;
@@ -49,6 +50,7 @@ export type CartGateway = {
   setQuantity: (variantId: string, quantity: number) => Promise<CartLine[]>;
   remove: (variantId: string) => Promise<CartLine[]>;
   clear: () => Promise<CartLine[]>;
+  /** Fails only if the server hasn't taken it all; for an account that left meanwhile the report is empty. */
   merge: (wanted: WantedLine[]) => Promise<CartMergeReport>;
 };
 
@@ -68,7 +70,7 @@ export const cartGateway: CartGateway = {
     const report: CartMergeReport = { lines: [], dropped: [], trimmed: [] };
     for (let from = 0; from === 0 || from < lines.length; from += LINES_AT_ONCE) {
       const slice = lines.slice(from, from + LINES_AT_ONCE);
-      const merged = asReport(await withRenewal(() => mergeDeviceCart({ lines: slice })));
+      const merged = await withRenewal(() => mergeDeviceCart({ lines: slice })).then(asReport, takenAfterAll);
       report.lines = merged.lines;
       report.dropped.push(...merged.dropped);
       report.trimmed.push(...merged.trimmed);
@@ -113,3 +115,8 @@ const asReport = ({ cart, dropped, trimmed }: MergedCart): CartMergeReport => ({
     kept,
   })),
 });
+
+function takenAfterAll(failure: unknown): CartMergeReport {
+  if (failure instanceof AccountLeft && failure.done) return { lines: [], dropped: [], trimmed: [] };
+  throw failure;
+}

@@ -30,9 +30,15 @@ export class ApiError extends Error {
   }
 }
 
+/** An account's request that ended after it had signed out; `done` tells whether the server has carried it out. */
+export class AccountLeft extends Error {
+  constructor(readonly done = false) {
+    super('The account that asked is no longer signed in');
+  }
+}
+
 const ANSWER_WITHIN = 30_000;
 const UPLOAD_WITHIN = 300_000;
-const ACCOUNT_LEFT = 'The account that asked is no longer signed in';
 
 const withoutSlash = (address: string) => address.replace(/\/$/, '');
 let settings: ApiSettings = {
@@ -95,9 +101,9 @@ async function send<T>(request: ApiRequest, address: string): Promise<T> {
   const token = request.headers?.Authorization ? null : await settings.getToken();
   const staysValid = () => !token || begun === sessionNumber();
 
-  if (!staysValid()) throw new Error(ACCOUNT_LEFT);
+  if (!staysValid()) throw new AccountLeft();
   const { status, ok, text } = await exchange(request, address, token);
-  if (!staysValid()) throw new Error(ACCOUNT_LEFT);
+  if (!staysValid()) throw new AccountLeft(ok);
 
   if (status === 401 && token) {
     const held = await settings.getToken();
