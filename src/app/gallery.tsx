@@ -1,4 +1,4 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { lazy } from 'react';
 
 // Builds for customers have no such page.
@@ -9,5 +9,9 @@ const Gallery =
 
 export default function GalleryRoute() {
   const { section } = useLocalSearchParams<{ section?: string }>();
-  return Gallery ? <Gallery section={section} /> : <Redirect href="/" />;
+  return Gallery ? (
+    <Gallery section={section} onOpen={(opened) => router.setParams({ section: opened })} />
+  ) : (
+    <Redirect href="/" />
+  );
 }

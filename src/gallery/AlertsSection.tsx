@@ -1,18 +1,28 @@
-import { Alert, type AlertTone } from '@/design/Alert';
+import { ActionButton } from '@/design/ActionButton';
+import { Alert, ALERT_ICONS, type AlertTone } from '@/design/Alert';
 import { VStack } from '@/design/VStack';
 
-const TONES: AlertTone[] = ['info', 'success', 'warning', 'danger'];
+const TONES = Object.keys(ALERT_ICONS) as AlertTone[];
 
 export function AlertsSection() {
   return (
-    <VStack className="gap-md">
-      {TONES.map((tone) => (
-        <Alert key={tone} tone={tone} text="Tu pedido llega hoy entre las 16:00 y las 18:00." />
-      ))}
-      {TONES.map((tone) => (
-        <Alert key={tone} tone={tone} fill="soft" title="Entrega de hoy" text="Llega entre las 16:00 y las 18:00." />
-      ))}
-      <Alert title="Entrega de hoy" text="Tu pedido llega entre las 16:00 y las 18:00, si alguien lo puede recibir." />
+    <VStack className="gap-xl">
+      <VStack className="gap-md">
+        {TONES.map((tone) => (
+          <Alert key={tone} tone={tone} text="Tu pedido llega hoy entre las 16:00 y las 18:00." />
+        ))}
+      </VStack>
+      <VStack className="gap-md">
+        {TONES.map((tone) => (
+          <Alert key={tone} tone={tone} fill="soft" title="Entrega de hoy" text="Llega entre las 16:00 y las 18:00." />
+        ))}
+      </VStack>
+      <Alert
+        title="Entrega de hoy"
+        text="Tu pedido llega entre las 16:00 y las 18:00, si en la dirección hay alguien que lo pueda recibir."
+      >
+        <ActionButton size="sm" tone="secondary" label="Cambiar la hora" onPress={() => undefined} />
+      </Alert>
     </VStack>
   );
 }

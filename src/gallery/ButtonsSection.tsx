@@ -3,56 +3,90 @@ import Bike from 'lucide-react-native/icons/bike';
 import Eye from 'lucide-react-native/icons/eye';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { ActionBar } from '@/design/ActionBar';
 import { ActionButton } from '@/design/ActionButton';
 import { FavoriteButton } from '@/design/FavoriteButton';
-import { HStack } from '@/design/HStack';
 import { IconButton } from '@/design/IconButton';
-import type { ActionTone, IconButtonTone } from '@/design/tokens/paints';
+import { GROUP } from '@/design/tokens/boxes';
+import { type ActionTone, ICON_BUTTON, type IconButtonTone } from '@/design/tokens/paints';
 import { control, type ControlSize } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
+import { Samples } from '@/gallery/Samples';
 
-const TONES: ActionTone[] = ['primary', 'secondary', 'danger', 'promo'];
-const ICON_TONES: IconButtonTone[] = ['default', 'primary', 'danger', 'quiet', 'floating'];
+const TONES: Record<ActionTone, string> = {
+  primary: 'Comprar',
+  secondary: 'Cancelar',
+  danger: 'Rechazar',
+  promo: 'Ver ofertas',
+};
+const ICON_TONES = Object.keys(ICON_BUTTON) as IconButtonTone[];
 const nothing = () => undefined;
 const aWhile = () => new Promise((settle) => setTimeout(settle, 1500));
 
 export function ButtonsSection() {
-  const [favorite, setFavorite] = useState(false);
-  const heart = <FavoriteButton favorite={favorite} onToggle={() => setFavorite(!favorite)} size="touch" />;
   return (
-    <VStack className="gap-lg">
+    <VStack className="gap-xl">
       {(['md', 'sm'] as const).map((size) => (
-        <HStack key={size} className="flex-wrap items-center gap-sm">
-          {TONES.map((tone) => (
-            <ActionButton key={tone} size={size} tone={tone} label={tone} onPress={nothing} />
+        <Samples key={size} title={size === 'md' ? 'Acciones' : 'Acciones compactas'}>
+          {Object.entries(TONES).map(([tone, label]) => (
+            <ActionButton key={tone} size={size} tone={tone as ActionTone} label={label} onPress={nothing} />
           ))}
           <ActionButton size={size} tone="danger" solid icon={Trash} label="Eliminar" onPress={nothing} />
-        </HStack>
+        </Samples>
       ))}
-      <HStack className="flex-wrap items-center gap-sm">
+      <Samples title="En movimiento">
         <ActionButton label="Guardar" busyLabel="Guardando…" trailingIcon={ArrowRight} onPress={aWhile} />
         <ActionButton tone="secondary" icon={Bike} drive label="Tomar pedido" onPress={aWhile} />
         <ActionButton tone="secondary" icon={Eye} blink label="Ver" onPress={nothing} />
-        <ActionButton disabled label="No disponible" onPress={nothing} />
-        <ActionButton busy label="Enviando" onPress={nothing} />
-      </HStack>
-      <HStack className="flex-wrap items-center gap-sm">
-        {ICON_TONES.map((tone) => (
-          <IconButton key={tone} icon={Trash} tone={tone} label={tone} onPress={nothing} />
+      </Samples>
+      <Samples title="Ocupadas y apagadas">
+        {Object.keys(TONES).map((tone) => (
+          <ActionButton key={tone} size="sm" tone={tone as ActionTone} busy label="Enviando" onPress={nothing} />
         ))}
-        {(Object.keys(control) as ControlSize[]).map((size) => (
-          <IconButton key={size} icon={Trash} size={size} label={size} onPress={nothing} />
+        {Object.entries(TONES).map(([tone, label]) => (
+          <ActionButton key={tone} size="sm" tone={tone as ActionTone} disabled label={label} onPress={nothing} />
         ))}
-        <IconButton icon={Trash} busy label="Ocupado" onPress={nothing} />
-        <IconButton icon={Trash} disabled label="No disponible" onPress={nothing} />
-      </HStack>
-      <ActionBar failure="No se pudo guardar. Inténtalo de nuevo.">
-        <ActionButton tone="secondary" label="Cancelar" onPress={nothing} />
-        <ActionButton label="Comprar de nuevo" onPress={nothing} />
-        {heart}
-      </ActionBar>
+      </Samples>
+      <IconButtons />
+      <Bars />
     </VStack>
+  );
+}
+
+function IconButtons() {
+  return (
+    <Samples title="Solo un icono">
+      {ICON_TONES.map((tone) => (
+        <IconButton key={tone} icon={Trash} tone={tone} label={tone} onPress={nothing} />
+      ))}
+      {(Object.keys(control) as ControlSize[]).map((size) => (
+        <IconButton key={size} icon={Trash} size={size} label={size} onPress={nothing} />
+      ))}
+      <IconButton icon={Trash} busy label="Ocupado" onPress={nothing} />
+      <IconButton icon={Trash} disabled label="No disponible" onPress={nothing} />
+    </Samples>
+  );
+}
+
+/** The bar at the bottom of a screen, whose actions share its width. */
+function Bars() {
+  const [favorite, setFavorite] = useState(false);
+  return (
+    <>
+      <View className={GROUP}>
+        <ActionBar failure="No se pudo guardar. Inténtalo de nuevo.">
+          <ActionButton tone="secondary" label="Cancelar" onPress={nothing} />
+          <ActionButton label="Guardar" onPress={nothing} />
+        </ActionBar>
+      </View>
+      <View className={GROUP}>
+        <ActionBar>
+          <ActionButton label="Comprar de nuevo" block onPress={nothing} />
+          <FavoriteButton favorite={favorite} onToggle={() => setFavorite(!favorite)} size="touch" />
+        </ActionBar>
+      </View>
+    </>
   );
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { ActionButton } from '@/design/ActionButton';
-import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { figure } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
+import { Samples } from '@/gallery/Samples';
 import { AnimatedBlobFace } from '@/mascot/AnimatedBlobFace';
 import { BlobFace } from '@/mascot/BlobFace';
 import { Mascot } from '@/mascot/Mascot';
@@ -16,8 +16,8 @@ const STORES = ['Panadería Sol', 'Frutas Luna', 'Ferretería Norte', 'Café Cen
 
 export function FacesSection() {
   return (
-    <VStack className="gap-lg">
-      <HStack className="flex-wrap gap-md">
+    <VStack className="gap-xl">
+      <Samples title="Gestos, quietos y vivos" className="gap-lg">
         {Object.entries(EXPRESSIONS).map(([name, expression]) => (
           <VStack key={name} className="items-center gap-xs">
             <BlobFace name={GUEST_SEED} size={figure.xl} background="circle" expression={expression} />
@@ -25,15 +25,17 @@ export function FacesSection() {
             <Text size="caption">{name}</Text>
           </VStack>
         ))}
-      </HStack>
-      <HStack className="flex-wrap gap-sm">
+      </Samples>
+      <Samples title="Personas">
         {PEOPLE.map((seed) => (
           <Mascot key={seed} seed={seed} size={figure.lg} lively />
         ))}
+      </Samples>
+      <Samples title="Tiendas">
         {STORES.map((seed) => (
           <Mascot key={seed} seed={seed} size={figure.lg} shape="squircle" />
         ))}
-      </HStack>
+      </Samples>
       <ChangingFaces />
     </VStack>
   );
@@ -44,10 +46,10 @@ function ChangingFaces() {
   const [turn, setTurn] = useState(0);
   const mood = moods[turn % moods.length]!;
   return (
-    <HStack className="items-center gap-md">
+    <Samples title="De un ánimo a otro">
       <MorphingBlobFace name={HELPER_SEED} size={figure.xxl} background="circle" expression={MOODS[mood]} />
       <Mascot seed={HELPER_SEED} size={figure.xxl} mood={mood} lively />
       <ActionButton size="sm" tone="secondary" label={mood} onPress={() => setTurn(turn + 1)} />
-    </HStack>
+    </Samples>
   );
 }

@@ -1,24 +1,38 @@
+import Monitor from 'lucide-react-native/icons/monitor';
+import Moon from 'lucide-react-native/icons/moon';
+import Sun from 'lucide-react-native/icons/sun';
 import { ScrollView, View } from 'react-native';
 
 import { themeStorage } from '@/core/storage';
-import { ActionButton } from '@/design/ActionButton';
+import { BrandMark } from '@/design/BrandMark';
 import { HStack } from '@/design/HStack';
+import { IconButton } from '@/design/IconButton';
+import { Pressable } from '@/design/Pressable';
 import { Text } from '@/design/Text';
 import { ThemeProvider } from '@/design/ThemeProvider';
-import { THEME_PREFERENCES, useThemeMode } from '@/design/useThemeMode';
+import { BRAND_WORDMARK } from '@/design/tokens/brand';
+import { glyph } from '@/design/tokens/scales';
+import type { IconType } from '@/design/ToneIcon';
+import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/useThemeMode';
 import { VStack } from '@/design/VStack';
 import { pages, sections } from '@/gallery/sections';
 import { ToastHost } from '@/ui/model/ToastHost';
 import { OverlayLayer } from '@/ui/OverlayLayer';
 import { ToastViewport } from '@/ui/ToastViewport';
 
-/** What the app is drawn with, to look at and to photograph; with a section's name that one alone. */
-export function GalleryScreen({ section }: { section?: string }) {
+type Props = {
+  /** The one section to show; without it they all are. */
+  section?: string;
+  onOpen: (section?: string) => void;
+};
+
+/** What the app is drawn with, to look at and to photograph. */
+export function GalleryScreen(props: Props) {
   return (
     <ToastHost>
       <ThemeProvider storage={themeStorage}>
         <OverlayLayer>
-          <Gallery section={section} />
+          <Gallery {...props} />
         </OverlayLayer>
         <ToastViewport />
       </ThemeProvider>
@@ -26,39 +40,91 @@ export function GalleryScreen({ section }: { section?: string }) {
   );
 }
 
-function Gallery({ section }: { section?: string }) {
+function Gallery({ section, onOpen }: Props) {
   const Page = section && pages[section];
   if (Page) return <Page />;
   const shown = Object.entries(sections).filter(([name]) => !section || name === section);
   return (
-    <ScrollView className="flex-1 bg-app-background" contentContainerClassName="items-center gap-xxl p-lg pb-xxl">
-      <ThemeSwitch />
-      {shown.map(([name, Section]) => (
-        <VStack key={name} className="w-full max-w-measure-reading gap-md">
-          <Text size="title">{name}</Text>
-          <View>
-            <Section />
-          </View>
-        </VStack>
-      ))}
-    </ScrollView>
+    <VStack className="flex-1 bg-app-background">
+      <Bar onOpen={onOpen} />
+      <HStack className="min-h-0 flex-1">
+        <Contents section={section} onOpen={onOpen} />
+        <ScrollView className="flex-1" contentContainerClassName="items-center gap-xxl px-lg py-xl">
+          {shown.map(([name, Section]) => (
+            <VStack key={name} className="w-full max-w-measure-reading gap-lg">
+              <Text size="display" role="heading" className="capitalize">
+                {name}
+              </Text>
+              <View>
+                <Section />
+              </View>
+            </VStack>
+          ))}
+        </ScrollView>
+      </HStack>
+    </VStack>
   );
 }
+
+function Bar({ onOpen }: Pick<Props, 'onOpen'>) {
+  return (
+    <HStack className="z-bar items-center justify-between border-b border-app-border bg-app-surface px-lg py-sm">
+      <Pressable role="link" onPress={() => onOpen()} className="flex-row items-center gap-sm rounded-sm">
+        <BrandMark size={glyph.display} />
+        <Text size="title">
+          {BRAND_WORDMARK.lead}
+          <Text size="title" className="text-app-primary">
+            {BRAND_WORDMARK.accent}
+          </Text>
+        </Text>
+      </Pressable>
+      <ThemeSwitch />
+    </HStack>
+  );
+}
+
+const LOOKS: Record<ThemePreference, IconType> = { light: Sun, dark: Moon, system: Monitor };
 
 function ThemeSwitch() {
   const { preference, setPreference } = useThemeMode();
   return (
-    <HStack className="gap-sm">
+    <HStack className="gap-xs">
       {THEME_PREFERENCES.map((one) => (
-        <ActionButton
+        <IconButton
           key={one}
-          size="sm"
-          tone={one === preference ? 'primary' : 'secondary'}
-          pressed={one === preference}
+          icon={LOOKS[one]}
+          tone={one === preference ? 'primary' : 'quiet'}
           label={one}
           onPress={() => setPreference(one)}
         />
       ))}
     </HStack>
+  );
+}
+
+/** Beside the sections where the window is wide enough. */
+function Contents({ section, onOpen }: Props) {
+  const names = [...Object.keys(sections), ...Object.keys(pages)];
+  return (
+    <View className="hidden w-pane-rail border-r border-app-border md:flex">
+      <ScrollView contentContainerClassName="p-md">
+        {names.map((name) => (
+          <Pressable
+            key={name}
+            role="link"
+            aria-label={`Ver ${name}`}
+            onPress={() => onOpen(name)}
+            className={`rounded-sm px-md py-sm data-[hover=true]:bg-app-surface-variant ${name === section ? 'bg-app-primary-soft' : ''}`}
+          >
+            <Text
+              size="label"
+              className={`capitalize ${name === section ? 'text-app-primary-ink' : 'text-app-text-muted'}`}
+            >
+              {name.replace('-', ' ')}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
   );
 }

@@ -1,33 +1,35 @@
 import { BrandLoader } from '@/design/BrandLoader';
 import { BrandMark } from '@/design/BrandMark';
 import { CompanyMark } from '@/design/CompanyMark';
-import { HStack } from '@/design/HStack';
 import { Loading } from '@/design/Loading';
 import { AppleMark, FacebookMark, GoogleMark } from '@/design/SignInMarks';
 import { TagPoint } from '@/design/TagPoint';
 import { figure, type FigureSize, glyph } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 import { VStack } from '@/design/VStack';
+import { Samples } from '@/gallery/Samples';
 
 export function LoadersSection() {
   const { danger } = useAppColors();
   return (
-    <VStack className="gap-lg">
-      <HStack className="flex-wrap items-center gap-md">
-        <BrandMark />
+    <VStack className="gap-xl">
+      <Samples title="Marcas">
+        <BrandMark size={glyph.hero} />
         <CompanyMark size={glyph.hero} />
         <GoogleMark size={glyph.hero} />
         <AppleMark size={glyph.hero} />
         <FacebookMark size={glyph.hero} />
         <TagPoint height={glyph.hero} color={danger} />
-      </HStack>
-      <HStack className="flex-wrap items-center gap-md">
+      </Samples>
+      <Samples title="La marca se arma" className="gap-lg">
         {(Object.keys(figure) as FigureSize[]).map((size) => (
           <BrandLoader key={size} size={size} />
         ))}
-      </HStack>
-      <Loading size="inline" label="Buscando direcciones…" />
-      <Loading />
+      </Samples>
+      <Samples title="Esperas" className="flex-col flex-nowrap">
+        <Loading size="inline" label="Buscando direcciones…" />
+        <Loading />
+      </Samples>
     </VStack>
   );
 }

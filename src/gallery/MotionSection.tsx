@@ -3,52 +3,54 @@ import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { ActionButton } from '@/design/ActionButton';
-import { HStack } from '@/design/HStack';
 import { POP, SLIDE } from '@/design/motion/entrances';
 import { Press } from '@/design/Press';
 import { Text } from '@/design/Text';
 import { MERCH_CARD } from '@/design/tokens/boxes';
 import { useDialogMotion, useNoticeMotion, useSheetMotion } from '@/design/useOverlayMotion';
 import { VStack } from '@/design/VStack';
+import { Samples } from '@/gallery/Samples';
+
+const BOX = `h-control-touch w-column-xs items-center justify-center ${MERCH_CARD}`;
 
 /** Things that come and go, give way and move. */
 export function MotionSection() {
   const [shown, setShown] = useState(true);
   const motions = {
-    dialog: useDialogMotion().content,
-    sheet: useSheetMotion().content,
-    notice: useNoticeMotion(),
-    pop: { entering: POP },
+    Diálogo: useDialogMotion().content,
+    Hoja: useSheetMotion().content,
+    Aviso: useNoticeMotion(),
+    Brote: { entering: POP },
   };
   return (
-    <VStack className="gap-lg">
-      <ActionButton size="sm" label={shown ? 'Ocultar' : 'Mostrar'} onPress={() => setShown(!shown)} />
-      <HStack className="h-badge-hero flex-wrap gap-md">
+    <VStack className="gap-xl">
+      <ActionButton label={shown ? 'Ocultar' : 'Mostrar'} onPress={() => setShown(!shown)} className="self-start" />
+      <Samples title="Entradas y salidas" className="min-h-figure-xl">
         {shown &&
           Object.entries(motions).map(([name, motion]) => (
             <Animated.View key={name} {...motion}>
-              <View className={`p-lg ${MERCH_CARD}`}>
-                <Text size="caption">{name}</Text>
+              <View className={BOX}>
+                <Text size="label">{name}</Text>
               </View>
             </Animated.View>
           ))}
-      </HStack>
-      <View className={`rounded-full bg-app-surface-variant ${shown ? 'items-start' : 'items-end'}`}>
+      </Samples>
+      <Samples title="Cambio de lugar" className={shown ? 'justify-start' : 'justify-end'}>
         <Animated.View layout={SLIDE}>
           <View className="h-control-field w-column-md rounded-full bg-app-primary" />
         </Animated.View>
-      </View>
-      <HStack className="gap-md">
-        <Press className={`p-lg ${MERCH_CARD}`}>
-          <Text>Se hunde</Text>
+      </Samples>
+      <Samples title="Bajo el dedo">
+        <Press className={BOX}>
+          <Text size="label">Se hunde</Text>
         </Press>
-        <Press lift raised="shadow-lg" className={`p-lg ${MERCH_CARD}`}>
-          <Text>Se levanta</Text>
+        <Press lift raised="shadow-lg" className={BOX}>
+          <Text size="label">Se levanta</Text>
         </Press>
-        <Press drifting={!shown} raised="shadow-lg" className={`p-lg ${MERCH_CARD}`}>
-          <Text>Flota</Text>
+        <Press drifting={!shown} raised="shadow-lg" className={BOX}>
+          <Text size="label">Flota</Text>
         </Press>
-      </HStack>
+      </Samples>
     </VStack>
   );
 }

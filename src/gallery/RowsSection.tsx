@@ -5,7 +5,6 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
 import { CountBubble } from '@/design/CountBubble';
-import { HStack } from '@/design/HStack';
 import { HubMenu } from '@/design/HubMenu';
 import { IconButton } from '@/design/IconButton';
 import { ListRow } from '@/design/ListRow';
@@ -13,12 +12,13 @@ import { RowGroup } from '@/design/RowGroup';
 import { badgeSize, type BadgeSize } from '@/design/tokens/scales';
 import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
+import { Samples } from '@/gallery/Samples';
 
 const nothing = () => undefined;
 
 export function RowsSection() {
   return (
-    <VStack className="gap-lg">
+    <VStack className="gap-xl">
       <RowGroup>
         <ListRow title="Solo un título" />
         <ListRow
@@ -50,14 +50,14 @@ export function RowsSection() {
           { rows: [{ key: 'c', title: 'Dirección', icon: MapPin, tone: 'success' }] },
         ]}
       />
-      <HStack className="items-end gap-md">
+      <Samples title="Iconos en disco" className="items-end">
         {(Object.keys(badgeSize) as BadgeSize[]).map((size, i) => (
           <View key={size}>
             <ToneIcon icon={Bell} tone={i % 2 ? 'promo' : 'danger'} size={size} />
             <CountBubble count={i * 7} ring />
           </View>
         ))}
-      </HStack>
+      </Samples>
     </VStack>
   );
 }

@@ -7,13 +7,18 @@ import { CardsSection } from '@/gallery/CardsSection';
 import { ChoicesSection } from '@/gallery/ChoicesSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
+import { FeedbackSection } from '@/gallery/FeedbackSection';
+import { FilesSection } from '@/gallery/FilesSection';
 import { FormsSection } from '@/gallery/FormsSection';
 import { FortyFacesSection } from '@/gallery/FortyFacesSection';
 import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
+import { MapSection } from '@/gallery/MapSection';
 import { MotionSection } from '@/gallery/MotionSection';
+import { OverlaysSection } from '@/gallery/OverlaysSection';
 import { PicturesSection } from '@/gallery/PicturesSection';
 import { RowsSection } from '@/gallery/RowsSection';
+import { SizesSection } from '@/gallery/SizesSection';
 import { SumsSection } from '@/gallery/SumsSection';
 import { TextSection } from '@/gallery/TextSection';
 import { TimelineSection } from '@/gallery/TimelineSection';
@@ -22,16 +27,21 @@ import { TimelineSection } from '@/gallery/TimelineSection';
 export const sections: Record<string, ComponentType> = {
   colors: ColorsSection,
   text: TextSection,
+  sizes: SizesSection,
   buttons: ButtonsSection,
   rows: RowsSection,
   alerts: AlertsSection,
   forms: FormsSection,
   choices: ChoicesSection,
+  overlays: OverlaysSection,
+  feedback: FeedbackSection,
   badges: BadgesSection,
   cards: CardsSection,
   pictures: PicturesSection,
   sums: SumsSection,
   timeline: TimelineSection,
+  files: FilesSection,
+  map: MapSection,
   loaders: LoadersSection,
   motion: MotionSection,
   faces: FacesSection,

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { classes } from '@/design/classes';
+import { Text } from '@/design/Text';
+import { CARD } from '@/design/tokens/boxes';
+import { VStack } from '@/design/VStack';
+
+type Props = { title: string; className?: string; children: ReactNode };
+
+/** Things of one kind, side by side on a card. */
+export function Samples({ title, className, children }: Props) {
+  return (
+    <VStack className="gap-sm">
+      <Text size="label" className="text-app-text-muted">
+        {title}
+      </Text>
+      <View className={classes(CARD, 'flex-row flex-wrap items-center gap-md p-lg', className)}>{children}</View>
+    </VStack>
+  );
+}
