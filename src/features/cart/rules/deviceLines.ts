@@ -1,0 +1,27 @@
+import type { CartLine } from '@/api/cartGateway';
+
+/** Whether something the device has stored is a line that can be shown and summed up. */
+export function isLine(stored: unknown): stored is CartLine {
+  const { variantId, price, quantity, stock } = (stored ?? {}) as Partial<Record<keyof CartLine, unknown>>;
+  return (
+    typeof variantId === 'string' &&
+    typeof price === 'string' &&
+    Number.isFinite(Number(price)) &&
+    typeof quantity === 'number' &&
+    quantity > 0 &&
+    typeof stock === 'number'
+  );
+}
+
+/** A line that is there already keeps all but its quantity. */
+export function withAdded(lines: CartLine[], added: Omit<CartLine, 'quantity'>, quantity: number) {
+  const held = lines.find(({ variantId }) => variantId === added.variantId);
+  if (!held) return [...lines, { ...added, quantity: Math.min(quantity, added.stock) }];
+  const sum = Math.min(held.quantity + quantity, added.stock);
+  return lines.map((line) => (line === held ? { ...line, quantity: sum } : line));
+}
+
+export const withQuantity = (lines: CartLine[], variantId: string, quantity: number) =>
+  lines
+    .map((line) => (line.variantId === variantId ? { ...line, quantity: Math.min(quantity, line.stock) } : line))
+    .filter((line) => line.quantity > 0);

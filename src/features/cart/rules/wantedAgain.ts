@@ -1,0 +1,12 @@
+import type { WantedLine } from '@/api/cartGateway';
+import type { OrderPart } from '@/api/types/orderPart';
+
+/** What to put into the cart to buy an order again: all of it that arrived. */
+export function wantedAgain(suborders: Pick<OrderPart, 'status' | 'items'>[]): WantedLine[] {
+  const wanted = new Map<string, number>();
+  for (const { status, items } of suborders) {
+    if (status !== 'delivered') continue;
+    for (const { variant_id, quantity } of items) wanted.set(variant_id, (wanted.get(variant_id) ?? 0) + quantity);
+  }
+  return [...wanted].map(([variantId, quantity]) => ({ variantId, quantity }));
+}
