@@ -10,7 +10,7 @@ import { useShopperList } from '@/features/cart/model/useShopperList';
 import { couponOff } from '@/features/cart/rules/couponOff';
 import { isLine, withAdded, withQuantity } from '@/features/cart/rules/deviceLines';
 import { fellShort, type CartMerge } from '@/features/cart/rules/mergeNotices';
-import { byVendor, countOf, totalOf } from '@/features/cart/rules/storeGroups';
+import { cartPart } from '@/features/cart/rules/storeGroups';
 
 export type CartModel = ReturnType<typeof useCartModel>;
 
@@ -34,16 +34,14 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
     merge: (brought) => merge(brought, 'signIn'),
   });
   const { items: lines, change, setOnDevice, setNotice } = list;
-  const productsTotal = totalOf(lines);
-  const discount = held && couponOff(held, productsTotal);
+  const shown = cartPart(lines);
+  const discount = held && couponOff(held, shown.productsTotal);
 
   return {
-    lines,
+    ...shown,
     loading: list.loading,
     isError: list.isError,
     retry: list.retry,
-    byVendor: byVendor(lines),
-    productsTotal,
     coupon: discount === null ? null : held,
     /** Waits for the cart to reach its minimum purchase. */
     couponOnHold: discount === null ? held : null,
@@ -51,7 +49,6 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
     merged: list.notice,
     failure: list.failure,
     currency: lines[0]?.currency ?? null,
-    count: countOf(lines),
     quantityOf: (variantId: string) => lines.find((line) => line.variantId === variantId)?.quantity ?? 0,
 
     /** Rejects when it is refused, as all changes of the account's cart do. */

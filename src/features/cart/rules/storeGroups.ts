@@ -1,7 +1,8 @@
 import type { CartLine } from '@/api/cartGateway';
 import { toCents } from '@/core/money';
+import type { Translate } from '@/core/translation';
 
-/** One store's share of the cart. */
+/** One store's share of the cart; its amounts are in units of the currency. */
 export type CartVendorGroup = {
   vendorId: string;
   vendorName: string;
@@ -11,21 +12,42 @@ export type CartVendorGroup = {
   subtotal: number;
 };
 
-/** In the order in which the stores first appear. */
-export function byVendor(lines: CartLine[]): CartVendorGroup[] {
-  const groups = new Map<string, CartLine[]>();
-  for (const line of lines) groups.set(line.vendorId, [...(groups.get(line.vendorId) ?? []), line]);
-  return [...groups].map(([vendorId, own]) => ({
-    vendorId,
-    vendorName: own[0]?.vendorName ?? '',
-    pickupLine: own[0]?.pickupLine ?? null,
-    pickupReference: own[0]?.pickupReference ?? null,
-    lines: own,
-    subtotal: totalOf(own),
-  }));
+/** What a summary is drawn from: the whole cart, or what is taken of it now. */
+export type CartView = { lines: CartLine[]; byVendor: CartVendorGroup[]; count: number; productsTotal: number };
+
+export const cartPart = (lines: CartLine[]): CartView => ({
+  lines,
+  byVendor: groupsOf(lines),
+  count: lines.reduce((count, { quantity }) => count + quantity, 0),
+  productsTotal: totalOf(lines),
+});
+
+export const cartShown = (cart: CartView, lines: CartLine[] | null) => (lines ? cartPart(lines) : cart);
+
+/** By store, or all in one where customers see a single shop. */
+export function summaryGroups(t: Translate, { lines, byVendor, count, productsTotal }: CartView, singleStore: boolean) {
+  if (!singleStore)
+    return byVendor.map(({ vendorId, vendorName, subtotal, lines: own }) => ({
+      key: vendorId,
+      label: vendorName,
+      subtotal,
+      lines: own,
+    }));
+  const label = t('cart:productsCount', { count });
+  return [{ key: label, label, subtotal: productsTotal, lines }];
 }
 
-export const totalOf = (lines: CartLine[]) =>
-  lines.reduce((cents, { price, quantity }) => cents + toCents(price) * quantity, 0) / 100;
+/** In the order in which the stores first appear. */
+function groupsOf(lines: CartLine[]) {
+  const groups = new Map<string, CartVendorGroup>();
+  for (const line of lines) {
+    const { vendorId, vendorName, pickupLine = null, pickupReference = null } = line;
+    const own = [...(groups.get(vendorId)?.lines ?? []), line];
+    const head = groups.get(vendorId) ?? { vendorId, vendorName, pickupLine, pickupReference };
+    groups.set(vendorId, { ...head, lines: own, subtotal: totalOf(own) });
+  }
+  return [...groups.values()];
+}
 
-export const countOf = (lines: CartLine[]) => lines.reduce((count, { quantity }) => count + quantity, 0);
+const totalOf = (lines: CartLine[]) =>
+  lines.reduce((cents, { price, quantity }) => cents + toCents(price) * quantity, 0) / 100;

@@ -1,0 +1,15 @@
+import { useCartLandings, useLandedValue } from '@/design/motion/landings';
+import { useCart } from '@/features/cart/model/CartProvider';
+
+type Tally = { count: number; total: number; landings: number };
+
+/** The cart's figures as they were before the landing that is awaited; of an empty cart the first are shown at once. */
+export function useCartTally(): Tally {
+  const { count, productsTotal: total } = useCart();
+  const now = { count, total, landings: useCartLandings() };
+  const shown = useLandedValue(now, sameTally);
+  return shown.count ? shown : now;
+}
+
+const sameTally = (one: Tally, other: Tally) =>
+  one.count === other.count && one.total === other.total && one.landings === other.landings;

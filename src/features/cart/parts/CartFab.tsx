@@ -1,0 +1,97 @@
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import Animated, {
+  FadeIn,
+  FadeOut,
+  LinearTransition,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { CORNER, CountBubble } from '@/design/CountBubble';
+import { EASE } from '@/design/motion/ease';
+import { useAwaitingLanding, useCartLandings } from '@/design/motion/landings';
+import { Press } from '@/design/Press';
+import { Text } from '@/design/Text';
+import { motion } from '@/design/tokens/motion';
+import { FOCUS_RING, PRIMARY_FILL } from '@/design/tokens/paints';
+import { glyph } from '@/design/tokens/scales';
+import { ON_SOLID } from '@/design/tokens/tones';
+import { useAppColors } from '@/design/useAppColors';
+import { useReducedMotion } from '@/design/useReducedMotion';
+import { useTotalFlash } from '@/design/useTotalFlash';
+import { useCart } from '@/features/cart/model/CartProvider';
+import { useCartTally } from '@/features/cart/model/useCartTally';
+import { useCartFlight } from '@/features/cart/parts/CartFlight';
+import { Jitter } from '@/features/cart/parts/Jitter';
+
+const { base, fast, ambient } = motion.duration;
+const WIDEN = LinearTransition.duration(base);
+const APPEAR = FadeIn.duration(base);
+const VANISH = FadeOut.duration(base);
+
+/** The floating way into a cart that holds something. */
+export function CartFab({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  const { onSolid } = useAppColors();
+  const { count, currency } = useCart();
+  const tally = useCartTally();
+  const flight = useCartFlight();
+  const reduced = useReducedMotion();
+  const flashing = useTotalFlash(tally.count, ambient);
+  const popping = usePop(count);
+  if (!count) return null;
+
+  return (
+    <Animated.View style={popping} layout={reduced ? undefined : WIDEN}>
+      <Press
+        accessibilityRole="button"
+        accessibilityLabel={t('nav:cartCount', { count: tally.count })}
+        onPress={onPress}
+        className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center gap-lg rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
+      >
+        <View ref={flight?.dock} collapsable={false}>
+          <ShoppingCart size={glyph.xxl} color={onSolid} />
+          <View className={CORNER}>
+            <Jitter soft>
+              <CountBubble count={tally.count} placement="inline" ring />
+            </Jitter>
+          </View>
+        </View>
+        {flashing && currency && (
+          <Animated.View entering={APPEAR} exiting={VANISH}>
+            <Text size="heading" className={`tabular-nums ${ON_SOLID}`}>
+              {formatMoney(tally.total, currency)}
+            </Text>
+          </Animated.View>
+        )}
+      </Press>
+    </Animated.View>
+  );
+}
+
+/** Pops when something has come into the cart: at once, or when its picture has landed. */
+function usePop(count: number) {
+  const landings = useCartLandings();
+  const awaiting = useAwaitingLanding();
+  const reduced = useReducedMotion();
+  const seen = useRef({ count, landings });
+  const scale = useSharedValue(1);
+
+  useEffect(() => {
+    if (awaiting) return;
+    const grown = count > seen.current.count || landings > seen.current.landings;
+    seen.current = { count, landings };
+    if (!grown || reduced) return;
+    const dip = withTiming(motion.enter.scale, { duration: fast, easing: EASE.enter });
+    scale.set(withSequence(dip, withSpring(1, motion.spring.bouncy)));
+  }, [awaiting, count, landings, reduced, scale]);
+
+  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+}

@@ -1,0 +1,96 @@
+import { createContext, type ReactNode, use, useRef, useState } from 'react';
+import { Dimensions, type View } from 'react-native';
+
+import { flightPlan } from '@/design/motion/flight';
+import { awaitLanding, settleLanding } from '@/design/motion/landings';
+import { motion } from '@/design/tokens/motion';
+import { spacing } from '@/design/tokens/scales';
+import { useReducedMotion } from '@/design/useReducedMotion';
+import { type Box, FlyingPicture } from '@/features/cart/parts/FlyingPicture';
+
+const FLIGHT = flightPlan(motion.duration, spacing);
+/** A sheet that closes before the take-off is gone by then. */
+const SHEET_GONE = motion.duration.slow + motion.duration.base;
+
+type Flight = { key: number; from: Box; to: Box; uri: string; ontoTab: boolean };
+type FlightService = ReturnType<typeof useFlights>['service'];
+
+const FlightContext = createContext<FlightService | null>(null);
+
+/** Stands around the screens, and lets pictures of products fly over them into the cart. */
+export function CartFlight({ children }: { children: ReactNode }) {
+  const { service, flight, land } = useFlights();
+  return (
+    <FlightContext value={service}>
+      {children}
+      {flight && <FlyingPicture {...flight} key={flight.key} plan={FLIGHT} onLanded={() => land(flight)} />}
+    </FlightContext>
+  );
+}
+
+/** Null where no `CartFlight` stands around. */
+export const useCartFlight = () => use(FlightContext);
+
+function useFlights() {
+  const reduced = useReducedMotion();
+  const docks = useRef<View[]>([]);
+  const tabs = useRef<View[]>([]);
+  const [flight, setFlight] = useState<Flight | null>(null);
+  const [tabLandings, setTabLandings] = useState(0);
+
+  /** `source` shows the picture; `first` hides what it stands in, and is waited for. */
+  const launch = async (source: View | null, uri: string, first?: () => void) => {
+    const from = reduced ? null : await boxOf(source);
+    first?.();
+    if (first && from) await new Promise((resolve) => setTimeout(resolve, SHEET_GONE));
+    const [dock, tab] = await Promise.all([docks, tabs].map(({ current }) => latestBox(current)));
+    const to = dock ?? tab;
+    if (!from || !to) return settleLanding(false);
+    setFlight({ key: Date.now(), from: inWindow(from), to, uri, ontoTab: !dock });
+  };
+
+  const land = (landed: Flight) => {
+    setFlight((current) => (current === landed ? null : current));
+    settleLanding(true);
+    if (landed.ontoTab) setTabLandings((landings) => landings + 1);
+  };
+
+  const service = {
+    launch,
+    /** Keeps the cart's figures as they are until the picture of what is being added lands. */
+    expect: () => awaitLanding(FLIGHT.patience),
+    /** To be given as `ref` to a cart button, which pictures prefer, or to the cart's tab. */
+    dock: (view: View | null) => registered(docks.current, view),
+    dockTab: (view: View | null) => registered(tabs.current, view),
+    tabLandings,
+  };
+  return { service, flight, land };
+}
+
+function registered(targets: View[], view: View | null) {
+  if (!view) return;
+  targets.push(view);
+  return () => void targets.splice(targets.indexOf(view), 1);
+}
+
+/** Of the targets that can be seen, the one that came last. */
+async function latestBox(targets: View[]) {
+  const boxes = await Promise.all(targets.map(boxOf));
+  return boxes.reduce((latest, box) => box ?? latest, null);
+}
+
+const boxOf = (view: View | null) =>
+  new Promise<Box | null>((resolve) => {
+    if (!view) return resolve(null);
+    view.measureInWindow((x, y, width, height) => resolve(width && height ? { x, y, width, height } : null));
+  });
+
+function inWindow({ x, y, width, height }: Box): Box {
+  const window = Dimensions.get('window');
+  return {
+    x: Math.min(Math.max(x, 0), Math.max(0, window.width - width)),
+    y: Math.min(Math.max(y, 0), Math.max(0, window.height - height)),
+    width,
+    height,
+  };
+}

@@ -1,0 +1,27 @@
+import { formatNumber } from '@/core/money';
+import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
+
+const CHECKOUT_STEPS = ['cart', 'delivery', 'payment'] as const;
+
+export type CheckoutStep = (typeof CHECKOUT_STEPS)[number];
+
+/** Says why shipping is free: for the coins spent on it, or else for the first order. */
+export const shippingLabel = (t: Translate, free: boolean, coins = false) =>
+  joined(t('cart:shipping'), free && t(coins ? 'cart:withCoins' : 'cart:firstOrder'));
+
+export function checkoutSteps(t: Translate, at: CheckoutStep) {
+  const present = CHECKOUT_STEPS.indexOf(at);
+  return CHECKOUT_STEPS.map((key, index) => ({
+    key,
+    label: t(`cart:steps.${key}`),
+    number: formatNumber(index + 1),
+    state: index < present ? ('done' as const) : index === present ? ('current' as const) : ('next' as const),
+  }));
+}
+
+/** Where customers see a single shop, one payment for many and questions to them mean nothing. */
+export const cartAssurances = (t: Translate, singleStore: boolean) =>
+  (['onePayment', 'pin', 'chat'] as const)
+    .filter((kind) => kind === 'pin' || !singleStore)
+    .map((kind) => ({ kind, text: t(`cart:assurance.${kind}`) }));

@@ -1,0 +1,36 @@
+import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
+import { apiRefusedField, apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
+import { BILLING_FIELD } from '@/features/cart/rules/billing';
+import type { CheckoutMethod } from '@/features/cart/rules/checkoutChoices';
+
+/** Only when the total asks for a named buyer. */
+export const unnamedRefusal = (failure: unknown) =>
+  apiRefusedType(failure, REFUSAL_TYPES.billingUnnamed) ? 'checkout:failed.billingMissing' : null;
+
+export function checkoutFailureKey(failure: unknown) {
+  const unnamed = unnamedRefusal(failure);
+  if (unnamed) return unnamed;
+  if (apiRefusedField(failure, BILLING_FIELD)) return 'checkout:failed.billing';
+  if (needsAPhone(failure)) return 'checkout:failed.phone';
+  if (needsAProvenPhone(failure)) return 'checkout:failed.phoneUnproven';
+  switch (apiStatus(failure)) {
+    case 404:
+      return 'checkout:failed.gone';
+    case 409:
+      return 'checkout:failed.unavailable';
+    case 422:
+      return 'checkout:failed.window';
+    default:
+      return 'checkout:failed.retry';
+  }
+}
+
+/** Only when the card's own page couldn't be opened. */
+export const cardFailureKey = (method: CheckoutMethod, failure: unknown) =>
+  method === 'card' && [502, 503].includes(apiStatus(failure) ?? 0) ? 'checkout:failed.card' : null;
+
+/** The status may come out of an address. */
+export function cardOutcomeKey(status: string | null | undefined) {
+  const told = (['declined', 'reversed', 'pending'] as const).find((one) => one === status);
+  return told ? (`checkout:card.${told}` as const) : null;
+}

@@ -1,0 +1,52 @@
+import type { CartStore } from '@/api/types/cartStore';
+import { formatDateTime } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+import { formatList } from '@/core/wording';
+
+/** The stores of the cart; absent until they are read. */
+type Stores = CartStore[] | undefined;
+
+/** Those of which it is known when they open again. */
+export const closedStores = (stores: Stores = []) =>
+  stores.flatMap(({ open_now, opens_at, vendor_name }) =>
+    !open_now && opens_at !== null ? [{ vendor_name, opens_at }] : [],
+  );
+
+/** When the last of them opens. */
+export const opensLast = (stores: Stores) =>
+  closedStores(stores).reduce<string | null>(
+    (latest, { opens_at }) => (latest && Date.parse(latest) >= Date.parse(opens_at) ? latest : opens_at),
+    null,
+  );
+
+export function closedNotice(t: Translate, stores: Stores, singleStore: boolean) {
+  const last = opensLast(stores);
+  if (!last) return null;
+  const when = formatDateTime(last);
+  if (singleStore) return t('checkout:closedShop', { when });
+  const names = closedStores(stores).map(({ vendor_name }) => vendor_name);
+  return t('checkout:closedStores', { count: names.length, stores: formatList(names), when });
+}
+
+/** When a line of the cart is delivered; null until that is known. */
+export function lineArrival(t: Translate, vendorId: string, stores: Stores) {
+  const store = stores?.find(({ vendor_id }) => vendor_id === vendorId);
+  if (!store) return null;
+  if (store.open_now) return { label: t('cart:immediate'), waits: false };
+  const { opens_at } = store;
+  return {
+    label: opens_at ? t('cart:whenItOpens', { when: formatDateTime(opens_at) }) : t('product:whenItOpens'),
+    waits: true,
+  };
+}
+
+/** When the cart as a whole is delivered; `doorShut` is null until that is known. */
+export function deliveryNote(t: Translate, doorShut: boolean | null, stores: Stores) {
+  if (doorShut === null) return null;
+  const last = doorShut && opensLast(stores);
+  return {
+    title: t(doorShut ? 'cart:waitingNote' : 'cart:immediateNote'),
+    text: last ? t('cart:opensThen', { when: formatDateTime(last) }) : t('cart:orSchedule'),
+    waits: doorShut,
+  };
+}
