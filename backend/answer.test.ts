@@ -63,7 +63,7 @@ test('signals reach those they are meant for, as long as they are signed in', as
   const own = await live(accessToken);
   db.signal(people.customer.id, { entity: 'cart', id: '' });
   db.signal((user) => user.role === 'admin', { entity: 'admin_day', id: '' });
-  endSession(db, [...db.sessions.values()][0]!);
+  endSession(db, [...db.sessions.values()].at(-1)!);
   db.signal(people.customer.id, { entity: 'cart', id: '' });
   await settled();
   expect(own).toEqual([{ type: 'ready' }, { entity: 'cart', id: '' }, 4401]);

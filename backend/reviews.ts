@@ -1,21 +1,106 @@
-import type { PanelReview } from '../src/api/types/panelReview';
-import { found, need, paged, type Handlers } from './handler';
+import { randomUUID } from 'node:crypto';
 
-export const tables = () => ({ reviews: new Map<string, PanelReview>() });
+import type { OrderReview } from '../src/api/types/orderReview';
+import type { PanelReview } from '../src/api/types/panelReview';
+import type { ReviewPhoto } from '../src/api/types/reviewPhoto';
+import { addressOf } from './config/addressOf';
+import type { Db } from './db';
+import { found, need, paged, Refusal, type Handlers, type Page } from './handler';
+import { ordersOf, ownOrder, type Part } from './orders/order';
+import type { User } from './people';
+import { keepPhoto } from './photos';
+
+export const tables = () => ({
+  reviews: new Map<string, PanelReview>(),
+  /** The review of an order's item. */
+  itemReviews: new Map<string, string>(),
+});
 
 export const handlers: Handlers = {
-  listAdminReviews({ db, query, user }) {
+  leaveReview({ db, user, body, headers }) {
+    const { order_item_id, rating, comment = null } = body;
+    const received = ordersOf(db, user).flatMap(({ parts }) => parts.filter(({ status }) => status === 'delivered'));
+    const item = found(itemsOf(received).find(({ id }) => id === order_item_id));
+    if (db.itemReviews.has(order_item_id)) throw new Refusal(409, 'Reviewed already');
+    const review: PanelReview = {
+      review_id: randomUUID(),
+      product_id: item.product_id,
+      product_name: item.product_name,
+      product_slug: item.product_slug,
+      customer_name: user.full_name,
+      rating,
+      comment,
+      photos: [],
+      hidden_at: null,
+      created_at: db.clock.text(),
+    };
+    db.reviews.set(review.review_id, review);
+    db.itemReviews.set(order_item_id, review.review_id);
+    return shownToAuthor(db, headers, order_item_id, review);
+  },
+  addReviewPhoto({ db, user, path, body, headers }) {
+    const review = found(reviewsBy(db, user).find(({ review_id }) => review_id === path.review_id));
+    if (review.photos.length >= db.shop.review_photos) throw new Refusal(409, 'Takes no more photos');
+    const { file_object_id } = keepPhoto(db, body.file);
+    const url = `/review-photos/${file_object_id}`;
+    review.photos.push({ file_object_id, url, card_url: url });
+    return photosOf(headers, review).at(-1)!;
+  },
+  listMyOrderReviews: ({ db, user, path, headers }) =>
+    itemsOf(ownOrder(db, user, path.order_id).parts).flatMap(({ id }) => {
+      const review = db.reviews.get(db.itemReviews.get(id) ?? '');
+      return review ? shownToAuthor(db, headers, id, review) : [];
+    }),
+
+  listAdminReviews({ db, query, user, headers }) {
     need(user, 'reviews.moderate');
     const { hidden = null } = query;
-    return paged(
+    const { items, ...page } = paged(
       [...db.reviews.values()].filter(({ hidden_at }) => hidden === null || hidden === (hidden_at !== null)),
       query,
     );
+    return { ...page, items: items.map((review) => ({ ...review, photos: photosOf(headers, review) })) };
   },
-  setAdminReviewVisibility({ db, path, body, user }) {
+  setAdminReviewVisibility({ db, path, body, user, headers }) {
     need(user, 'reviews.moderate');
     const review = found(db.reviews.get(path.review_id));
     review.hidden_at = body.hidden ? db.clock.text() : null;
-    return review;
+    return { ...review, photos: photosOf(headers, review) };
   },
 };
+
+export const pages: Page[] = [
+  {
+    pattern: '/review-photos/{id}',
+    answer(_, db, { id = '' }) {
+      const photos = [...db.reviews.values()].flatMap((review) => review.photos);
+      found(photos.find(({ file_object_id }) => file_object_id === id));
+      return new Response(found(db.photos.get(id)));
+    },
+  },
+];
+
+const itemsOf = (parts: Part[]) => parts.flatMap(({ items }) => items);
+
+export const reviewsBy = (db: Db, user: User) =>
+  itemsOf(ordersOf(db, user).flatMap(({ parts }) => parts)).flatMap(
+    ({ id }) => db.reviews.get(db.itemReviews.get(id) ?? '') ?? [],
+  );
+
+/** The addresses are kept without a host, as each reader has another name for this backend. */
+export const photosOf = (headers: Headers, { photos }: { photos: ReviewPhoto[] }) =>
+  photos.map((photo) => ({
+    ...photo,
+    url: addressOf(headers, photo.url),
+    card_url: addressOf(headers, photo.card_url),
+  }));
+
+const shownToAuthor = (db: Db, headers: Headers, order_item_id: string, review: PanelReview): OrderReview => ({
+  order_item_id,
+  review_id: review.review_id,
+  rating: review.rating,
+  comment: review.comment,
+  photos: photosOf(headers, review),
+  takes_photos: review.photos.length < db.shop.review_photos,
+  created_at: review.created_at,
+});

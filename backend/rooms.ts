@@ -1,4 +1,5 @@
 import * as account from './accounts/account';
+import * as closure from './accounts/closure';
 import * as notices from './accounts/notices';
 import * as phoneProof from './accounts/phoneProof';
 import * as signIn from './accounts/signIn';
@@ -7,6 +8,7 @@ import * as cardPayments from './cart/cardPayments';
 import * as cart from './cart/cart';
 import * as coupons from './cart/coupons';
 import * as payLinks from './cart/payLinks';
+import * as payPage from './cart/payPage';
 import * as perks from './cart/perks';
 import * as streets from './cart/streets';
 import * as assistant from './catalogue/assistant';
@@ -21,14 +23,18 @@ import * as stockAlerts from './catalogue/stockAlerts';
 import * as stores from './catalogue/stores';
 import * as areas from './config/areas';
 import * as settings from './config/settings';
+import * as courierFace from './couriers/face';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
 import * as health from './health';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
+import * as orderDocuments from './orders/documents';
 import * as orders from './orders/orders';
+import * as orderPhotos from './orders/photos';
 import * as returns from './orders/returns';
 import * as tracking from './orders/tracking';
+import * as photos from './photos';
 import * as reviews from './reviews';
 
 /** What the backend is made of; each is a `Room`, and they are seeded in this order. */
@@ -36,6 +42,7 @@ export const rooms = {
   health,
   signIn,
   account,
+  closure,
   phoneProof,
   notices,
   threads,
@@ -60,9 +67,14 @@ export const rooms = {
   streets,
   perks,
   payLinks,
+  payPage,
   cardPayments,
-  returns,
+  photos,
+  courierFace,
   orders,
+  returns,
   tracking,
+  orderPhotos,
+  orderDocuments,
   orderActions,
 };

@@ -18,7 +18,11 @@ export type Session = {
 };
 
 /** Signs a user in on one more device. */
-export function openSession(db: Db, user: User, from: Partial<Pick<Session, 'ip_address' | 'user_agent'>> = {}) {
+export function openSession(
+  db: Db,
+  user: User,
+  from: Partial<Pick<Session, 'active_since' | 'ip_address' | 'user_agent'>> = {},
+) {
   const session: Session = {
     id: randomUUID(),
     user_id: user.id,

@@ -1,22 +1,11 @@
-import { randomUUID } from 'node:crypto';
+import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 
-import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
-
-import type { ClosureBlocker } from '../../src/api/types/closureBlocker';
+import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
 import type { User } from '../people';
-import { endSession } from '../sessions';
+import { keepPhoto } from '../photos';
 import { passwordOf } from './signIn';
-
-export const tables = () => ({
-  avatars: new Map<string, Blob>(),
-  /** Other rooms say here what keeps an account open, and erase what is theirs when it closes. */
-  closure: {
-    blockers: [] as ((user: User) => ClosureBlocker[])[],
-    erasing: [] as ((user: User) => void)[],
-  },
-});
 
 export const handlers: Handlers = {
   readMe: ({ user }) => user,
@@ -25,19 +14,17 @@ export const handlers: Handlers = {
   acceptPolicies: ({ user, db }) => change(db, user, { must_accept_policies: false }),
 
   changeOwnPhone({ body, user, db }) {
-    const number = parsePhoneNumberFromString(body.phone, 'EC');
+    const number = parsePhoneNumberFromString(body.phone, db.shop.default_country as CountryCode);
     if (!number?.isValid()) throw refusal(422, 'phone', 'phone');
     const phone = number.number;
-    return change(db, user, { phone, phone_verified: phone === user.phone && user.phone_verified });
+    const changed = change(db, user, { phone, phone_verified: phone === user.phone && user.phone_verified });
+    db.signal(user.id, { entity: 'phone_check', id: user.id });
+    return changed;
   },
 
   replaceAvatar({ body, user, db, headers }) {
-    const picture = body.file as Blob;
-    if (!picture.type.startsWith('image/')) throw refusal(422, 'file_type', 'file');
-    const id = randomUUID();
-    db.avatars.set(id, picture);
-    const avatar_url = `http://${headers.get('host') ?? 'localhost:8000'}/avatars/${id}`;
-    return change(db, user, { avatar_url });
+    const { file_object_id } = keepPhoto(db, body.file);
+    return change(db, user, { avatar_url: addressOf(headers, `/avatars/${file_object_id}`) });
   },
 
   changeOwnPassword({ body, user, db }) {
@@ -45,22 +32,17 @@ export const handlers: Handlers = {
     db.passwords.set(user.id, body.new_password);
     change(db, user, { must_change_password: false });
   },
-
-  readAccountClosure: ({ user, db }) => ({ blockers: blockersOf(db, user) }),
-  closeOwnAccount({ user, db }) {
-    if (user.role !== 'customer' && user.role !== 'vendor') throw new Refusal(403, 'Not allowed');
-    if (blockersOf(db, user).length) throw new Refusal(409, 'Something is still open');
-    for (const erase of db.closure.erasing) erase(user);
-    for (const session of db.sessions.values()) if (session.user_id === user.id) endSession(db, session);
-    change(db, user, { email: `${user.id}@closed.varelo.test`, full_name: '', phone: null, avatar_url: null });
-  },
 };
 
 export const pages: Page[] = [
-  { pattern: '/avatars/{id}', answer: (_, db, { id = '' }) => new Response(found(db.avatars.get(id))) },
+  {
+    pattern: '/avatars/{id}',
+    answer(_, db, { id = '' }) {
+      found([...db.users.values()].find(({ avatar_url }) => avatar_url?.endsWith(`/avatars/${id}`)));
+      return new Response(found(db.photos.get(id)));
+    },
+  },
 ];
-
-const blockersOf = (db: Db, user: User) => db.closure.blockers.flatMap((ask) => ask(user));
 
 /** Staff see the people they work with. */
 function change(db: Db, user: User, changes: Partial<User>) {

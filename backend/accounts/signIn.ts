@@ -2,15 +2,19 @@ import { randomUUID } from 'node:crypto';
 
 import type { AuthSession } from '../../src/api/types/authSession';
 import type { SocialSignIn } from '../../src/api/types/socialSignIn';
+import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
+import { page, plain } from '../page';
 import { PASSWORD, people, type User } from '../people';
 import { endSession, giveAccess, openSession, type Session } from '../sessions';
 
 const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 
 type Attempt = { return_to: string; nonce: string };
-type Ticket = { nonce: string; email: string };
+/** No e-mail address where the person kept it back. */
+type Ticket = { nonce: string; email: string | null };
 
 export const tables = () => ({
   /** For whoever has chosen one of their own. */
@@ -23,6 +27,13 @@ export const tables = () => ({
   /** Accounts that a social sign-in opened, and the shared link that brought them. */
   newcomers: new Map<string, { since: string; invite_code: string | null }>(),
 });
+
+/** The first customer is signed in already on a phone, and on something that didn't say what it is. */
+export function seed(db: Db) {
+  const phone = { ip_address: '186.4.20.15', user_agent: 'Varelo/1.0 (Android 14; Samsung Galaxy A54)' };
+  openSession(db, people.customer, { ...phone, active_since: db.clock.text(-6 * DAY) });
+  openSession(db, people.customer, { active_since: db.clock.text(-40 * DAY) });
+}
 
 export const handlers: Handlers = {
   signInWithPassword({ body, db, headers }) {
@@ -43,7 +54,7 @@ export const handlers: Handlers = {
     if (!comesBackHere(body.return_to, headers)) throw refusal(422, 'return_to', 'return_to');
     const attempt = randomUUID();
     db.facebookAttempts.set(attempt, body);
-    return { url: `http://${headers.get('host') ?? 'localhost:8000'}/facebook/${attempt}` };
+    return { url: addressOf(headers, `/facebook/${attempt}`) };
   },
 
   signInWithFacebook({ body, db, headers }) {
@@ -87,6 +98,8 @@ export const handlers: Handlers = {
   },
 };
 
+const WITHHELD = 'withheld';
+
 /** Facebook's dialog, played: whoever is chosen comes back with a ticket, or without one. */
 export const pages: Page[] = [
   {
@@ -94,24 +107,27 @@ export const pages: Page[] = [
     answer(request, db, { attempt = '' }) {
       const { return_to, nonce } = found(db.facebookAttempts.get(attempt));
       const choice = new URL(request.url).searchParams.get('as');
-      if (choice === null) return new Response(dialog(db), { headers: { 'content-type': 'text/html; charset=utf-8' } });
+      if (choice === null) return dialog(db);
       db.facebookAttempts.delete(attempt);
       const ticket = randomUUID();
-      if (choice) db.facebookTickets.set(ticket, { nonce, email: choice });
+      if (choice) db.facebookTickets.set(ticket, { nonce, email: choice === WITHHELD ? null : choice });
       const location = choice ? `${return_to}#facebook=${ticket}` : return_to;
       return new Response(null, { status: 302, headers: { location } });
     },
   },
 ];
 
-const dialog = (db: Db) => `<!doctype html><html lang="es"><meta name="viewport" content="width=device-width">
-<title>Facebook de prueba</title><h1>Facebook de prueba</h1>
-<form>${[...db.users.values()]
-  .filter(({ role, full_name }) => role === 'customer' && full_name)
-  .map(({ email, full_name }) => `<p><button name="as" value="${email}">${full_name}</button>`)
-  .join('')}</form>
-<form><p><label>Otra persona <input name="as" type="email" required></label> <button>Continuar</button></form>
-<form><p><button name="as" value="">Cancelar</button></form></html>`;
+const dialog = (db: Db) =>
+  page(
+    'Facebook de prueba',
+    '<p>Elige con qué cuenta vuelves a Varelo.</p><form>',
+    ...[...db.users.values()]
+      .filter(({ role }) => role === 'customer')
+      .map(({ email, full_name }) => `<button name="as" value="${plain(email)}">${plain(full_name)}</button>`),
+    '</form><form><label>Otro correo<input name="as" type="email" required></label><button class="main">Continuar</button></form>',
+    `<form><button name="as" value="${WITHHELD}">Entrar sin compartir el correo</button>`,
+    '<button name="as" value="">Cancelar</button></form>',
+  );
 
 /** The app, as installed or under development, or a page of the web shop. */
 function comesBackHere(address: string, headers: Headers) {
@@ -120,7 +136,7 @@ function comesBackHere(address: string, headers: Headers) {
   return /^https?:$/.test(protocol) && [headers.get('host')?.split(':')[0], 'localhost'].includes(hostname);
 }
 
-function admitFrom(db: Db, email: string | undefined, wish: SocialSignIn, headers: Headers) {
+function admitFrom(db: Db, email: string | null | undefined, wish: SocialSignIn, headers: Headers) {
   if (!email) throw new Refusal(403, 'No e-mail address was shared');
   const known = byEmail(db, email);
   if (!known && !wish.accepts_policies) throw new Refusal(404, 'No account has this e-mail address');

@@ -8,7 +8,10 @@ import { fixedId } from '../fixedId';
 import { found, Refusal, type Handlers } from '../handler';
 import { people, type User } from '../people';
 
-export const tables = () => ({ addresses: new Map<string, Address & { owner: string }>() });
+export const tables = () => ({
+  /** By customer, then by id. */
+  addresses: new Map<string, Map<string, Address>>(),
+});
 
 export function seed(db: Db) {
   const home = { line: 'Olmedo y Colón', reference: 'Casa blanca de dos pisos, timbre 2', latitude: -3.004 };
@@ -24,16 +27,15 @@ export const handlers: Handlers = {
   editAddress: ({ db, user, path, body }) => keep(db, user, ownAddress(db, user, path.address_id).address_id, body),
   removeAddress({ db, user, path }) {
     const { address_id, is_default } = ownAddress(db, user, path.address_id);
-    db.addresses.delete(address_id);
+    db.addresses.get(user.id)!.delete(address_id);
     const [next] = addressesOf(db, user);
     if (is_default && next) next.is_default = true;
   },
 };
 
-export const ownAddress = (db: Db, user: User, id: string) =>
-  found(addressesOf(db, user).find(({ address_id }) => address_id === id));
+const addressesOf = (db: Db, user: User) => [...(db.addresses.get(user.id)?.values() ?? [])];
 
-const addressesOf = (db: Db, user: User) => [...db.addresses.values()].filter(({ owner }) => owner === user.id);
+export const ownAddress = (db: Db, user: User, id: string) => found(db.addresses.get(user.id)?.get(id));
 
 /** Somebody who has addresses always has one default among them. */
 function keep(db: Db, user: User, address_id: string, fields: AddressFields) {
@@ -43,7 +45,8 @@ function keep(db: Db, user: User, address_id: string, fields: AddressFields) {
   if (is_default) for (const other of others) other.is_default = false;
 
   const { line, reference, latitude, longitude, label = null } = fields;
-  const saved = { address_id, label, line, reference, latitude, longitude, is_default, owner: user.id };
-  db.addresses.set(address_id, saved);
+  const saved = { address_id, label, line, reference, latitude, longitude, is_default };
+  const own = db.addresses.get(user.id) ?? new Map<string, Address>();
+  db.addresses.set(user.id, own.set(address_id, saved));
   return saved;
 }

@@ -7,7 +7,8 @@ import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, Refusal, type Handlers, type Page } from '../handler';
 import { place } from '../orders/place';
-import { checkBilling, quote } from '../orders/quote';
+import { checkBilling, offerNow, quote } from '../orders/quote';
+import { page } from '../page';
 import { contentsOf } from './payLinks';
 
 type CardCheckout = {
@@ -56,10 +57,14 @@ export const pages: Page[] = [
     answer(request, db, { id = '' }) {
       const checkout = found(db.cardCheckouts.get(id));
       const choice = new URL(request.url).searchParams.get('card');
-      if (!choice) {
-        const page = payPage(`${db.shop.currency} ${amount(checkout.total)}`);
-        return new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } });
-      }
+      if (!choice)
+        return page(
+          'Pago de prueba',
+          `<p>No se cobra nada. Total: <b>${db.shop.currency} ${amount(checkout.total)}</b></p>`,
+          '<form><button class="main" name="card" value="approves">Pagar con tarjeta aprobada</button>',
+          '<button name="card" value="declines">Pagar con tarjeta rechazada</button>',
+          '<button name="card" value="later">Volver sin respuesta del banco</button></form>',
+        );
       if (choice !== 'later' && checkout.status === 'pending') charge(db, checkout, choice === 'approves');
       const location = `${checkout.back}?card=${checkout.status}&payment=${id}`;
       return new Response(null, { status: 302, headers: { location } });
@@ -69,23 +74,12 @@ export const pages: Page[] = [
 
 /** An order that changed while its buyer paid isn't placed, and the charge is given back. */
 export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
-  const user = db.users.get(checkout.user_id)!;
+  const user = found(db.users.get(checkout.user_id));
   const { request, made_from, total } = checkout;
-  try {
-    const wanted = approved && contentsOf(db, user) === made_from && quote(db, user, request);
-    checkout.status = !approved ? 'declined' : wanted && wanted.total === total ? 'placed' : 'reversed';
-    if (wanted && checkout.status === 'placed')
-      checkout.order_id = place(db, user, wanted, randomUUID(), { method: 'card' }).id;
-  } catch (failure) {
-    if (!(failure instanceof Refusal)) throw failure;
-    checkout.status = 'reversed';
-  }
+  checkout.status = approved ? 'reversed' : 'declined';
+  if (!approved || contentsOf(db, user) !== made_from) return;
+  const offer = offerNow(db, user, request, total);
+  if (typeof offer === 'string') return;
+  checkout.order_id = place(db, user, offer, randomUUID(), { method: 'card' }).id;
+  checkout.status = 'placed';
 }
-
-const payPage = (total: string) => `<!doctype html><html lang="es"><meta name="viewport" content="width=device-width">
-<title>Pago de prueba</title>
-<style>body{font:17px system-ui;max-width:22rem;margin:3rem auto;padding:0 1rem;text-align:center}button{width:100%;padding:.9rem;margin:.4rem 0;border:0;border-radius:.8rem;font:inherit;background:#ece8f5}button:first-of-type{background:#2f7f5f;color:#fff}</style>
-<h1>Pago de prueba</h1><p>No se cobra nada. Total: <b>${total}</b></p>
-<form><button name="card" value="approves">Pagar con una tarjeta que aprueba</button>
-<button name="card" value="declines">Pagar con una tarjeta que rechaza</button>
-<button name="card" value="later">Volver sin respuesta del banco</button></form></html>`;

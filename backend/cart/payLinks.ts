@@ -4,6 +4,8 @@ import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/
 
 import type { CheckoutRequest } from '../../src/api/types/checkoutRequest';
 import type { PayLink as PayLinkRecord } from '../../src/api/types/payLink';
+import type { PayLinkOutcome } from '../../src/api/types/payLinkOutcome';
+import type { PayLinkPayment } from '../../src/api/types/payLinkPayment';
 import type { PayLinkStatus } from '../../src/api/types/payLinkStatus';
 import type { PublicPayLink } from '../../src/api/types/publicPayLink';
 import { amount } from '../catalogue/money';
@@ -12,7 +14,7 @@ import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers } from '../handler';
 import { place } from '../orders/place';
-import { checkBilling, quote, type Quote } from '../orders/quote';
+import { checkBilling, offerNow, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
 import { linesOf, pictureOf } from './cart';
 
@@ -70,27 +72,28 @@ export const handlers: Handlers = {
   },
 
   readPublicPayLink: (asked) => shownToPayer(asked, byToken(asked.db, asked.path.token)),
-  payPayLink({ db, path, body }) {
-    const link = byToken(db, path.token);
-    if (link.status !== 'open' || hasChanged(db, link)) throw new Refusal(409, 'No longer payable');
-    const { payer, billing } = body;
-    const phone = parsePhoneNumberFromString(payer.phone, db.shop.default_country as CountryCode);
-    if (!phone?.isValid()) throw refusal(422, 'phone', 'payer', 'phone');
-    checkBilling(db, billing, link.asked.total);
-    if (body.test_card === 'declines') return { status: 'declined', url: null };
-
-    const user = db.users.get(link.user_id)!;
-    const offer = offerNow(db, link);
-    if (typeof offer === 'string') return { status: 'reversed', url: null };
-    const paid_by = { ...payer, phone: phone.number };
-    const wanted = { ...offer, request: { ...link.request, billing } };
-    link.order_id = place(db, user, wanted, randomUUID(), { method: 'card', paid_by }).id;
-    settle(db, link, 'paid');
-    return { status: 'placed', url: null };
-  },
+  payPayLink: ({ db, path, body }) => pay(db, byToken(db, path.token), body),
 };
 
-const byToken = (db: Db, token: string) => found([...db.payLinks.values()].find((link) => link.token === token));
+/** With test cards, the charge is settled at once. */
+export function pay(db: Db, link: PayLink, { payer, billing, test_card }: PayLinkPayment): PayLinkOutcome {
+  const user = found(db.users.get(link.user_id));
+  const { total } = link.asked;
+  const offer = link.status === 'open' && !hasChanged(db, link) && offerNow(db, user, link.request, total);
+  if (!offer || typeof offer === 'string') throw new Refusal(409, offer || 'No longer payable');
+  const phone = parsePhoneNumberFromString(payer.phone, db.shop.default_country as CountryCode);
+  if (!phone?.isValid()) throw refusal(422, 'phone', 'payer', 'phone');
+  checkBilling(db, billing, total);
+  if (test_card === 'declines') return { status: 'declined', url: null };
+
+  const paid_by = { ...payer, phone: phone.number };
+  const wanted = { ...offer, request: { ...link.request, billing } };
+  link.order_id = place(db, user, wanted, randomUUID(), { method: 'card', paid_by }).id;
+  settle(db, link, 'paid');
+  return { status: 'placed', url: null };
+}
+
+export const byToken = (db: Db, token: string) => found([...db.payLinks.values()].find((link) => link.token === token));
 
 const currentLink = (db: Db, user: User) => [...db.payLinks.values()].findLast(({ user_id }) => user_id === user.id);
 
@@ -110,17 +113,6 @@ export const contentsOf = (db: Db, user: User) =>
 const hasChanged = (db: Db, { user_id, made_from, status }: PayLink) =>
   status === 'open' && contentsOf(db, db.users.get(user_id)!) !== made_from;
 
-/** The order as it could be placed now, or why it can't. */
-function offerNow(db: Db, { user_id, request, asked }: PayLink): Quote | string {
-  try {
-    const offer = quote(db, db.users.get(user_id)!, request);
-    return offer.total === asked.total ? offer : 'The total has changed';
-  } catch (failure) {
-    if (failure instanceof Refusal) return String(failure.detail);
-    throw failure;
-  }
-}
-
 const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
   pay_link_id: link.id,
   url: addressOf(headers, `/pay/${link.token}`),
@@ -132,16 +124,17 @@ const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
   order_id: link.order_id,
 });
 
-function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
+export function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
   const { db } = asked;
   const { lines, products, shipping, discount, total, delivery_date } = link.asked;
   const changed = hasChanged(db, link);
-  const offer = link.status === 'open' && !changed ? offerNow(db, link) : null;
+  const user = found(db.users.get(link.user_id));
+  const offer = link.status === 'open' && !changed ? offerNow(db, user, link.request, total) : null;
   return {
     status: link.status,
     changed,
     refused: typeof offer === 'string' ? offer : null,
-    asker: db.users.get(link.user_id)!.full_name.split(' ')[0]!,
+    asker: user.full_name.split(' ')[0]!,
     lines: lines.map((line) => ({
       product_name: line.product.name,
       variant_name: line.variant.name,

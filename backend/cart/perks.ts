@@ -26,7 +26,7 @@ export const handlers: Handlers = {
   listPerks: ({ db }) => running(db).map(asSeen),
   readMyPerks({ db, user }) {
     const perk = freeShippingFor(db, user);
-    return { free_shipping: perk ? asSeen(perk) : null, coins_shipping: false };
+    return { free_shipping: perk ? asSeen(perk) : null };
   },
 };
 

@@ -8,6 +8,7 @@ import { zoneOf } from './doors';
 import { amount, cents } from './money';
 import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
 import { averageOf, starsOf } from './reviews';
+import { storesShown } from './stores';
 import { matches, wordsOf } from './words';
 
 type Query = Operations['listProducts']['query'];
@@ -38,7 +39,7 @@ export const handlers: Handlers = {
   listIndexedPages: ({ db }) => [
     ...onSale(db).map(({ slug, created_at }) => ({ kind: 'product' as const, slug, updated_at: created_at })),
     ...categoriesShown(db).map(({ slug }) => ({ kind: 'category' as const, slug, updated_at: db.clock.text() })),
-    ...[...db.stores.values()].map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
+    ...storesShown(db).map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
   ],
 
   listShoppingOffers: ({ db, headers }) =>

@@ -63,7 +63,9 @@ export const handlers: Handlers = {
 export const choosable = ({ variants }: Product) => variants.filter(({ active }) => active);
 
 export const onSale = (db: Db) =>
-  [...db.products.values()].filter((product) => product.active && choosable(product).length > 0);
+  [...db.products.values()].filter(
+    (product) => product.active && db.stores.get(product.vendor_id)!.active && choosable(product).length > 0,
+  );
 
 /** A variant with its product, as long as it can be chosen. */
 export function variantOnSale(db: Db, id: string) {

@@ -1,10 +1,14 @@
 import type { ProductReview } from '../../src/api/types/productReview';
 import type { Db } from '../db';
 import { found, paged, type Handlers } from '../handler';
+import { photosOf } from '../reviews';
 import type { Product } from './products';
 
 export const handlers: Handlers = {
-  listProductReviews: ({ db, path, query }) => paged(shownOf(db, found(db.products.get(path.product_id))), query),
+  listProductReviews({ db, path, query, headers }) {
+    const { items, ...page } = paged(shownOf(db, found(db.products.get(path.product_id))), query);
+    return { ...page, items: items.map((review) => ({ ...review, photos: photosOf(headers, review) })) };
+  },
 
   readProductStars({ db, path }) {
     const stars = starsOf(db, found(db.products.get(path.product_id)));

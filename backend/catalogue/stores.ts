@@ -27,6 +27,8 @@ export type Store = {
   hours: OpeningSpan[];
   /** The end of an early closing. */
   closed_until: string | null;
+  /** Whether customers find it and what it sells. */
+  active: boolean;
 };
 
 export const tables = () => ({ stores: new Map<string, Store>() });
@@ -47,14 +49,17 @@ export function seed(db: Db) {
       colors,
       hours: key === CLOSED ? otherDays.map((weekday) => ({ weekday, opens_at: '09:00', closes_at: '18:00' })) : [],
       closed_until: null,
+      active: true,
     });
   }
 }
 
 export const handlers: Handlers = {
-  listStores: (asked) => [...asked.db.stores.values()].map((store) => shown(asked, store)),
-  getStore: (asked) => shown(asked, found([...asked.db.stores.values()].find(({ slug }) => slug === asked.path.slug))),
+  listStores: (asked) => storesShown(asked.db).map((store) => shown(asked, store)),
+  getStore: (asked) => shown(asked, found(storesShown(asked.db).find(({ slug }) => slug === asked.path.slug))),
 };
+
+export const storesShown = (db: Db) => [...db.stores.values()].filter(({ active }) => active);
 
 function shown({ db, headers }: Asked, store: Store): StoreRecord {
   const products = onSale(db).filter(({ vendor_id }) => vendor_id === store.id);

@@ -4,6 +4,7 @@ import type { ConfigWindow } from '../../src/api/types/configWindow';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
+import { isCancelled } from '../orders/order';
 import { dayIn, daysLater, instantOf } from './zone';
 
 export type Point = { latitude: number; longitude: number };
@@ -80,7 +81,8 @@ export function windowsToChoose(db: Db, area = serving(db)[0]): ConfigWindow[] {
 
 const bookedFor = (db: Db, day: string, window: DeliveryWindow) =>
   [...db.orders.values()].filter(
-    (order) => !order.is_immediate && order.delivery_date === day && order.delivery_window === window,
+    (order) =>
+      !order.is_immediate && order.delivery_date === day && order.delivery_window === window && !isCancelled(order),
   ).length;
 
 /** All that is served, and the box around it. */

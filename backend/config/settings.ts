@@ -40,7 +40,6 @@ export const tables = () => ({
   rules: {
     orders_per_window_cap: 20,
     pay_link_hours: 24,
-    coins_free_shipping: 50,
     home_blocks_title: 'Para cada momento',
   },
 });

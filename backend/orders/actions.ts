@@ -3,10 +3,10 @@ import type { Asked } from '../catalogue/products';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, Refusal, refusal, type Handlers } from '../handler';
-import { announce, liveParts, type Part, type PlacedOrder } from './order';
-import { ownOrder } from './orders';
-import { callOff, refund } from './progress';
-import { attemptOf, canCancel, refundOfGivingUp, shownToBuyer } from './view';
+import type { User } from '../people';
+import { announce, announceWindow, liveParts, ownOrder, type Part, type PlacedOrder } from './order';
+import { callOff, giveUp, keepRemainder } from './progress';
+import { canCancel, redeliveryWindows, shownToBuyer } from './view';
 
 const reasons = [
   { code: 'wrong_product', label: 'Me equivoqué de producto', needs_note: false },
@@ -18,53 +18,25 @@ const reasons = [
 export const handlers: Handlers = {
   listCustomerCancelReasons: () => reasons,
 
-  cancelOrder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) =>
-      cancel(asked.db, order, liveParts(order), asked.body.reason_id),
-    ),
+  cancelOrder: (asked) => decided(asked, (order) => cancel(asked.db, order, liveParts(order), asked.body.reason_id)),
   cancelOrderSuborder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) =>
-      cancel(
-        asked.db,
-        order,
-        [found(order.parts.find(({ id }) => id === asked.path.suborder_id))],
-        asked.body.reason_id,
-      ),
-    ),
+    decided(asked, (order) => {
+      const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
+      cancel(asked.db, order, [part], asked.body.reason_id);
+    }),
 
   redeliverOrder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) => {
-      const { windows } = openAttempt(asked.db, order);
-      const window = windows.find((one) => one.delivery_window === asked.body.delivery_window);
-      if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
-      const { delivery_window, delivery_date } = window;
-      const shipping = order.shipping + cents(asked.db.shop.shipping_flat);
-      const anew = { failure: null, is_immediate: false, courier_id: null, taken_at: null };
-      Object.assign(order, { delivery_window, delivery_date, shipping, ...anew });
-      for (const part of liveParts(order)) Object.assign(part, { status: 'ready', picked_up_at: null });
-    }),
-  giveUpOrder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) => {
-      openAttempt(asked.db, order);
-      const owed = refundOfGivingUp(order);
-      order.failure = null;
-      for (const part of liveParts(order))
-        Object.assign(part, { status: 'cancelled', cancelled_at: asked.db.clock.text() });
-      if (owed) refund(asked.db, order, owed, 'Entrega fallida');
-    }),
+    decided(asked, (order) => redeliver(asked.db, undelivered(order), asked.body.delivery_window)),
+  giveUpOrder: (asked) => decided(asked, (order) => giveUp(asked.db, undelivered(order))),
 
-  keepOrderRemainder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) => decideRemainder(asked.db, order)),
+  keepOrderRemainder: (asked) => decided(asked, (order) => keepRemainder(asked.db, leftOver(order))),
   dropOrderRemainder: (asked) =>
-    changed(asked, ownOrder(asked.db, asked.user, asked.path.order_id), (order) => {
-      decideRemainder(asked.db, order);
-      callOff(asked.db, order, liveParts(order), 'Faltaba una parte');
-    }),
+    decided(asked, (order) => callOff(asked.db, leftOver(order), liveParts(order), 'Faltaba una parte')),
 };
 
-function changed(asked: Asked, order: PlacedOrder, work: (order: PlacedOrder) => void) {
+function decided(asked: Asked & { user: User; path: { order_id: string } }, work: (order: PlacedOrder) => void) {
+  const order = ownOrder(asked.db, asked.user, asked.path.order_id);
   work(order);
-  announce(asked.db, order);
   return shownToBuyer(asked, order);
 }
 
@@ -75,14 +47,25 @@ function cancel(db: Db, order: PlacedOrder, parts: Part[], reasonId: string) {
   callOff(db, order, parts, reason.label);
 }
 
-function openAttempt(db: Db, order: PlacedOrder) {
-  const attempt = order.failure && attemptOf(db, order, order.failure);
-  if (!attempt || Date.parse(attempt.decide_by) <= db.clock.now()) throw new Refusal(409, 'Nothing left to decide');
-  return attempt;
+/** It waits at the warehouse, packed, for a courier to take it anew. */
+function redeliver(db: Db, order: PlacedOrder, wanted: string) {
+  const window = redeliveryWindows(db, order).find(({ delivery_window }) => delivery_window === wanted);
+  if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
+  const { delivery_window, delivery_date } = window;
+  const shipping = order.shipping + cents(db.shop.shipping_flat);
+  const anew = { failure: null, is_immediate: false, courier_id: null, taken_at: null };
+  Object.assign(order, { delivery_window, delivery_date, shipping, ...anew });
+  for (const part of liveParts(order)) Object.assign(part, { status: 'ready', picked_up_at: null });
+  announceWindow(db, order);
+  announce(db, order);
 }
 
-function decideRemainder(db: Db, order: PlacedOrder) {
-  if (!order.decision_due_at || Date.parse(order.decision_due_at) <= db.clock.now())
-    throw new Refusal(409, 'Nothing left to decide');
-  order.decision_due_at = null;
+function undelivered(order: PlacedOrder) {
+  if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
+  return order;
+}
+
+function leftOver(order: PlacedOrder) {
+  if (!order.decision_due_at) throw new Refusal(409, 'Nothing left to decide');
+  return order;
 }

@@ -8,6 +8,7 @@ import type { PackagePhoto } from '../../src/api/types/packagePhoto';
 import type { PaymentMethod } from '../../src/api/types/paymentMethod';
 import type { SuborderStatus } from '../../src/api/types/suborderStatus';
 import type { Db } from '../db';
+import { found } from '../handler';
 import type { User } from '../people';
 
 /** What was bought of one variant, as it was on that day; amounts are in cents. */
@@ -71,11 +72,16 @@ export type PlacedOrder = {
   courier_id: string | null;
   taken_at: string | null;
   /** A failed door that nobody has decided about yet. */
-  failure: { failed_at: string; reason: string } | null;
+  failure: { failed_at: string; decide_by: string; reason: string } | null;
   /** Until when the customer may drop what a store's cancellation left over. */
   decision_due_at: string | null;
   parts: Part[];
 };
+
+export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter(({ user_id }) => user_id === user.id);
+
+/** Somebody else's order doesn't exist for whoever asks. */
+export const ownOrder = (db: Db, user: User, id: string) => found(ordersOf(db, user).find((order) => order.id === id));
 
 export const liveParts = ({ parts }: PlacedOrder) => parts.filter(({ status }) => status !== 'cancelled');
 
@@ -97,7 +103,7 @@ export function statusOf(order: PlacedOrder): OrderStatus {
 
 export const isUnderWay = (order: PlacedOrder) => !['delivered', 'cancelled'].includes(statusOf(order));
 
-const priceOfItems = (parts: Part[]) =>
+const priceOfItems = (parts: Pick<Part, 'items'>[]) =>
   parts.flatMap(({ items }) => items).reduce((sum, { price, quantity }) => sum + price * quantity, 0);
 
 /** A cancelled order keeps showing what it would have cost. */
@@ -107,7 +113,12 @@ export function totalsOf(order: PlacedOrder) {
   return { products, discount, shipping: order.shipping, total: products - discount + order.shipping };
 }
 
-export const partTotal = (part: Part) => priceOfItems([part]);
+export const partTotal = (part: Pick<Part, 'items'>) => priceOfItems([part]);
+
+/** A scheduled order fills its window, or leaves room in it: whoever is choosing one reads them again. */
+export function announceWindow(db: Db, { id, is_immediate }: PlacedOrder) {
+  if (!is_immediate) db.signal(() => true, { entity: 'areas', id });
+}
 
 /** Tells everybody who has to do with an order that it has changed. */
 export function announce(db: Db, order: PlacedOrder) {

@@ -1,8 +1,7 @@
 import { matches, wordsOf } from '../catalogue/words';
 import type { Db } from '../db';
-import { Refusal, found, paged, refusal, type Handlers } from '../handler';
-import type { User } from '../people';
-import { isUnderWay, statusOf, type PlacedOrder } from './order';
+import { paged, refusal, type Handlers } from '../handler';
+import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
 import { checkBilling, quote } from './quote';
 import { seedOrders } from './seedOrders';
@@ -10,10 +9,7 @@ import { shownToBuyer, summaryOf } from './view';
 
 export const tables = () => ({ orders: new Map<string, PlacedOrder>() });
 
-export function seed(db: Db) {
-  seedOrders(db);
-  db.closure.blockers.push((user) => (ordersOf(db, user).some(isUnderWay) ? ['orders_in_flight'] : []));
-}
+export const seed = seedOrders;
 
 export const handlers: Handlers = {
   placeOrder(asked) {
@@ -47,15 +43,6 @@ export const handlers: Handlers = {
 
   readOrder: (asked) => shownToBuyer(asked, ownOrder(asked.db, asked.user, asked.path.order_id)),
 };
-
-export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter(({ user_id }) => user_id === user.id);
-
-/** Somebody else's order doesn't exist for whoever asks. */
-export function ownOrder(db: Db, user: User, id: string) {
-  const order = found(db.orders.get(id));
-  if (order.user_id !== user.id) throw new Refusal(404, 'Not found');
-  return order;
-}
 
 const namesIn = (db: Db, { number, parts }: PlacedOrder) =>
   `${number} ${parts.map(({ vendor_id, items }) => `${db.stores.get(vendor_id)!.name} ${items.map((item) => item.product_name).join(' ')}`).join(' ')}`;

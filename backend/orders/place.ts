@@ -5,7 +5,7 @@ import { keepCart } from '../cart/cart';
 import { freeShippingFor } from '../cart/perks';
 import type { Db } from '../db';
 import type { User } from '../people';
-import { announce, type Part, type PlacedOrder } from './order';
+import { announce, announceWindow, type Part, type PlacedOrder } from './order';
 import type { Quote } from './quote';
 
 type Payment = Pick<PlacedOrder, 'method'> & { paid_by?: OrderPayer };
@@ -53,6 +53,7 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
   }
   db.orders.set(id, order);
   keepCart(db, user, left);
+  announceWindow(db, order);
   announce(db, order);
   return order;
 }

@@ -5,7 +5,7 @@ import { ownAddress } from '../cart/addresses';
 import { linesOf, totalOf, type CartLine } from '../cart/cart';
 import { couponFor, couponOff } from '../cart/coupons';
 import { freeShippingFor } from '../cart/perks';
-import { doorOf } from '../catalogue/doors';
+import { doorOf, zoneOf } from '../catalogue/doors';
 import { cents } from '../catalogue/money';
 import { areaAt, windowsToChoose } from '../config/areas';
 import { dayIn } from '../config/zone';
@@ -28,8 +28,7 @@ export type Quote = {
 export function quote(db: Db, user: User, request: CheckoutRequest): Quote {
   need(user, 'customer');
   const all = linesOf(db, user);
-  const isOpen = ({ product }: CartLine) => doorOf(db, db.stores.get(product.vendor_id)!).open_now;
-  const lines = request.open_only ? all.filter(isOpen) : all;
+  const lines = request.open_only ? all.filter((line) => doorFor(db, line).open_now) : all;
   if (!lines.length || lines.some(({ quantity, variant }) => quantity > variant.stock))
     throw new Refusal(409, 'Something in the cart is no longer available');
 
@@ -45,13 +44,26 @@ export function quote(db: Db, user: User, request: CheckoutRequest): Quote {
     request,
     lines,
     door,
-    delivery_date: dayOf(db, request, door),
+    delivery_date: dayOf(db, request, lines, door),
     products,
     discount,
     shipping,
     total: products - discount + shipping,
   };
 }
+
+/** The same order for the same money as before, or why it can't be placed any more. */
+export function offerNow(db: Db, user: User, request: CheckoutRequest, total: number): Quote | string {
+  try {
+    const offer = quote(db, user, request);
+    return offer.total === total ? offer : 'The total has changed';
+  } catch (failure) {
+    if (!(failure instanceof Refusal)) throw failure;
+    return typeof failure.detail === 'string' ? failure.detail : 'The delivery is no longer possible';
+  }
+}
+
+const doorFor = (db: Db, { product }: CartLine) => doorOf(db, db.stores.get(product.vendor_id)!);
 
 /** The checkout knows these two refusals by their words. */
 function checkPhone(db: Db, user: User) {
@@ -66,11 +78,14 @@ function discountOf(db: Db, user: User, code: string, products: number) {
   return off;
 }
 
-/** The day on which it goes out, on the clock of the area it goes to. */
-function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, door: Address | null) {
+/** The day on which it goes out, on the clock of the area it goes to; an immediate order waits for the last store to open. */
+function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], door: Address | null) {
   const area = (door && areaAt(db, door)) ?? undefined;
   if (door && !area) throw new Refusal(409, 'Outside the delivery area');
-  if (is_immediate) return dayIn(area?.timezone ?? db.shop.timezone ?? 'UTC', db.clock.now());
+  if (is_immediate) {
+    const openings = lines.map((line) => Date.parse(doorFor(db, line).opens_at ?? '') || 0);
+    return dayIn(area?.timezone ?? zoneOf(db), Math.max(db.clock.now(), ...openings));
+  }
   const window = windowsToChoose(db, area).find(({ code }) => code === delivery_window);
   if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
   return window.delivers_on;

@@ -57,7 +57,10 @@ export function seedOrders(db: Db) {
   later(1);
   progress.failAtTheDoor(db, failed, 'Nadie abrió la puerta');
 
-  bring(db, buy(pastOrders.onRoute, 0.5, 'cable-usb-c-de-1-metro', 'labial-hidratante'), 'taken');
+  const onRoute = buy(pastOrders.onRoute, 0.5, 'cable-usb-c-de-1-metro', 'labial-hidratante');
+  bring(db, onRoute, 'taken');
+  progress.pickUp(db, onRoute, onRoute.parts[0]!);
+
   db.clock.set(start);
   if (linesOf(db, customer).length) db.carts.delete(customer.id);
 }

@@ -3,10 +3,10 @@ import type { MilestoneKind } from '../../src/api/types/milestoneKind';
 import type { OrderPlace } from '../../src/api/types/orderPlace';
 import type { OrderStatus } from '../../src/api/types/orderStatus';
 import type { Stage } from '../../src/api/types/stage';
+import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import type { Handlers } from '../handler';
-import { isCancelled, liveParts, statusOf, type PlacedOrder } from './order';
-import { ownOrder } from './orders';
+import { isCancelled, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
 
 const MINUTE = 60_000;
 /** How long an immediate order takes from the moment a courier has it. */
@@ -22,7 +22,7 @@ export const handlers: Handlers = {
       stage: stageOf(statusOf(order)),
       pin: order.pin,
       courier_name: courier?.full_name ?? null,
-      courier_face_id: null,
+      courier_face_id: courier ? faceOf(db, courier.id).face_id : null,
       estimate: estimateOf(db, order),
       milestones: milestonesOf(db, order),
       places: placesOf(db, order),

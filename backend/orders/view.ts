@@ -11,9 +11,9 @@ import { addressOf } from '../config/addressOf';
 import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { isCancelled, partTotal, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
+import { refundOfGivingUp } from './progress';
 
 const HOUR = 3_600_000;
-const DECIDED_WITHIN = 24 * HOUR;
 
 export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
   return {
@@ -121,25 +121,16 @@ function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   };
 }
 
-/** Giving up returns what was paid, less the shipping. */
-export const refundOfGivingUp = (order: PlacedOrder) => {
-  const { total, shipping } = totalsOf(order);
-  return order.method === 'card' ? total - shipping : 0;
-};
-
-export const attemptOf = (
-  db: Db,
-  order: PlacedOrder,
-  { failed_at, reason }: NonNullable<PlacedOrder['failure']>,
-): FailedAttempt => ({
-  failed_at,
-  decide_by: new Date(Date.parse(failed_at) + DECIDED_WITHIN).toISOString(),
-  reason,
+const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<PlacedOrder['failure']>): FailedAttempt => ({
+  ...failure,
   shipping: db.shop.shipping_flat,
   refund: amount(refundOfGivingUp(order)),
-  windows: windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
+  windows: redeliveryWindows(db, order),
+});
+
+export const redeliveryWindows = (db: Db, order: PlacedOrder) =>
+  windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
     delivery_window: window.code,
     delivery_date: window.delivers_on,
     full: window.full,
-  })),
-});
+  }));

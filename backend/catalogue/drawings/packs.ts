@@ -70,6 +70,9 @@ const blister: Drawing = ({ main, light, dark }) => `
     </g>`;
 
 export const packs = {
+  parcel: ({ main, light, dark, pale }) => `
+    <path d="M100 40l66 28v72l-66 32-66-32V68z" fill="${main}"/><path d="M100 96l66-28v72l-66 32z" fill="${dark}"/><path d="M100 40l66 28-66 28-66-28z" fill="${light}"/>
+    <path d="M60 57l66 28v26l14-6V79L74 51z" fill="${pale}" opacity=".8"/><path d="M48 112l30 14v18l-30-14z" fill="#fff"/><path d="M54 121l18 8M54 128l11 5" stroke="${dark}" stroke-width="3" stroke-linecap="round"/>`,
   carton,
   blister,
   coffee: sack('bean'),

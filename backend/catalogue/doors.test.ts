@@ -1,0 +1,25 @@
+import { createDb } from '../db';
+import { doorOf } from './doors';
+
+const hours = [
+  { weekday: 0, opens_at: '09:00', closes_at: '13:00' },
+  { weekday: 0, opens_at: '15:00', closes_at: '19:00' },
+  { weekday: 4, opens_at: '09:00', closes_at: '13:00' },
+];
+
+// 2026-03-09 is a Monday.
+test.each([
+  ['2026-03-09T09:00', null, null],
+  ['2026-03-09T13:00', null, '2026-03-09T15:00'],
+  ['2026-03-09T19:00', null, '2026-03-13T09:00'],
+  ['2026-03-13T13:00', null, '2026-03-16T09:00'],
+  ['2026-03-09T16:00', '2026-03-09T17:00', '2026-03-09T17:00'],
+  ['2026-03-09T16:00', '2026-03-09T19:00', '2026-03-13T09:00'],
+  ['2026-03-09T16:00', '2026-03-09T15:30', null],
+])('at %s, closed early until %s, the store opens at %s', (now, closed_until, opens) => {
+  const db = createDb();
+  const there = (time: string) => new Date(`${time}-05:00`).toISOString();
+  db.clock.set(there(now));
+  const store = { ...[...db.stores.values()][0]!, hours, closed_until: closed_until && there(closed_until) };
+  expect(doorOf(db, store)).toEqual({ open_now: !opens, opens_at: opens && there(opens) });
+});
