@@ -1,0 +1,38 @@
+type Point = { x: number; y: number };
+type Size = { width: number; height: number };
+
+export const CROP_VIEWPORT = 288;
+export const CROP_MIN_ZOOM = 1;
+export const CROP_MAX_ZOOM = 3;
+const CROP_OUTPUT = 400;
+const CROP_MIME = 'image/jpeg';
+const CROP_QUALITY = 0.9;
+
+/** How a picture lies behind a square of this side, which it always fills; it is shifted from the middle. */
+export function laidOut({ width, height }: Size, side: number, zoom: number, shift: Point) {
+  const scale = Math.max(side / width, side / height) * zoom;
+  const within = (length: number, by: number) => {
+    const room = (length * scale - side) / 2;
+    return Math.min(room, Math.max(-room, by));
+  };
+  return { scale, width: width * scale, height: height * scale, x: within(width, shift.x), y: within(height, shift.y) };
+}
+
+/** What is seen in the square, as a picture of its own. */
+export async function cutOut(image: HTMLImageElement, side: number, { scale, x, y }: ReturnType<typeof laidOut>) {
+  const canvas = document.createElement('canvas');
+  canvas.width = CROP_OUTPUT;
+  canvas.height = CROP_OUTPUT;
+  const context = canvas.getContext('2d');
+  const seen = side / scale;
+  const left = (image.naturalWidth - seen) / 2 - x / scale;
+  const top = (image.naturalHeight - seen) / 2 - y / scale;
+  if (context) {
+    context.fillStyle = 'white'; // behind a transparent picture, which would turn black
+    context.fillRect(0, 0, CROP_OUTPUT, CROP_OUTPUT);
+    context.drawImage(image, left, top, seen, seen, 0, 0, CROP_OUTPUT, CROP_OUTPUT);
+  }
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, CROP_MIME, CROP_QUALITY));
+  if (!content) throw new Error('The picture could not be cropped');
+  return new File([content], 'picture.jpeg', { type: CROP_MIME });
+}

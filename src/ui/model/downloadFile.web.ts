@@ -1,0 +1,12 @@
+import { fetchFile, plainFileName } from '@/ui/model/fetchFile';
+
+/** Saves a document; what strangers uploaded must never open as a page of the app, so that its type is not told. */
+export async function downloadFile(path: string, name: string, _mime?: string) {
+  const address = URL.createObjectURL(new Blob([await fetchFile(path)], { type: 'application/octet-stream' }));
+  const link = Object.assign(document.createElement('a'), { href: address, download: plainFileName(name) });
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(address), FETCHED_WITHIN);
+}
+
+/** The browser reads the content after the click. */
+const FETCHED_WITHIN = 60_000;
