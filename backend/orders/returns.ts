@@ -16,7 +16,7 @@ import { ordersOf, partTotal } from './order';
 import { pastOrders } from './seedOrders';
 import { canClaim, lineOf } from './view';
 
-export type Claim = {
+type Claim = {
   id: string;
   user_id: string;
   order_id: string;
@@ -130,7 +130,7 @@ const takesPhotos = (db: Db, { status, photos }: Claim) =>
   status === 'requested' && photos.length < db.shop.return_photos;
 
 /** Tells the customer, the store and the staff who review returns. */
-export function announceClaim(db: Db, claim: Claim) {
+function announceClaim(db: Db, claim: Claim) {
   const { id, user_id } = claim;
   const { part } = soldIn(db, claim);
   db.signal(user_id, { entity: 'returns', id });
@@ -144,7 +144,7 @@ function soldIn(db: Db, { order_id, suborder_id }: Claim) {
   return { order, part, store: db.stores.get(part.vendor_id)! };
 }
 
-export function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
+function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   const { order, store } = soldIn(db, claim);
   return {
     return_request_id: claim.id,
@@ -160,7 +160,7 @@ export function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   };
 }
 
-export function shown(asked: Asked, claim: Claim): ReturnClaim {
+function shown(asked: Asked, claim: Claim): ReturnClaim {
   const { db } = asked;
   const { part } = soldIn(db, claim);
   const items = part.items

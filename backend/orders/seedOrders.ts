@@ -1,4 +1,3 @@
-import { linesOf } from '../cart/cart';
 import { samples } from '../catalogue/samples';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
@@ -62,5 +61,4 @@ export function seedOrders(db: Db) {
   progress.pickUp(db, onRoute, onRoute.parts[0]!);
 
   db.clock.set(start);
-  if (linesOf(db, customer).length) db.carts.delete(customer.id);
 }
