@@ -96,7 +96,7 @@ function queryOf(params: object = {}) {
   return pairs.length ? `?${new URLSearchParams(pairs)}` : '';
 }
 
-async function send<T>(request: ApiRequest, address: string): Promise<T> {
+async function send<T>(request: ApiRequest, address: string, repeated = false): Promise<T> {
   const begun = sessionNumber();
   const token = request.headers?.Authorization ? null : await settings.getToken();
   const staysValid = () => !token || begun === sessionNumber();
@@ -105,10 +105,10 @@ async function send<T>(request: ApiRequest, address: string): Promise<T> {
   const { status, ok, text } = await exchange(request, address, token);
   if (!staysValid()) throw new AccountLeft(ok);
 
-  if (status === 401 && token) {
+  if (status === 401 && token && !repeated) {
     const held = await settings.getToken();
     // Renewed while the request was on its way, which did nothing yet.
-    if (held && held !== token && staysValid()) return send(request, address);
+    if (held && held !== token && staysValid()) return send(request, address, true);
   }
   if (!ok) throw new ApiError(status, parsed(text));
   return JSON.parse(status === 204 ? 'null' : text);
