@@ -1,12 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentType, type ReactElement, type Ref, useRef } from 'react';
+import type { ComponentType, ReactElement, Ref } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { nearTheEnd, scrolled, type ScrollHandler } from '@/design/scrolling';
+import type { ScrollHandler } from '@/design/scrolling';
 import { spacing } from '@/design/tokens/scales';
 import { usePullToRefresh } from '@/design/usePullToRefresh';
 import { RowKey } from '@/design/useRowKey';
+import { useScrollWatch } from '@/design/useScrollWatch';
 
 export type RowsModel<T> = {
   data: readonly T[];
@@ -36,12 +37,7 @@ type Props<T> = {
 
 export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
   const refreshControl = usePullToRefresh(inverse);
-  const sizes = useRef({ offset: 0, viewport: 0, content: 0 });
-
-  const look = (change: Partial<typeof sizes.current>) => {
-    const { offset, viewport, content } = Object.assign(sizes.current, change);
-    if (viewport > 0 && nearTheEnd(offset, viewport, content)) onEndReached?.();
-  };
+  const watch = useScrollWatch({ onScroll, onEndReached });
 
   return (
     <FlashList
@@ -61,13 +57,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onLayout={({ nativeEvent }) => look({ viewport: nativeEvent.layout.height })}
-      onContentSizeChange={(_, content) => look({ content })}
-      onScroll={(event) => {
-        scrolled();
-        onScroll?.(event);
-        look({ offset: event.nativeEvent.contentOffset.y });
-      }}
+      {...watch}
     />
   );
 }

@@ -1,5 +1,6 @@
 import type { Permission } from '@/api/types/permission';
 import type { Translate } from '@/core/translation';
+import type { PANEL_ICONS } from '@/shell/icons';
 import { ADMIN_HUB } from '@/shell/paths';
 import type { TextKey } from '@/texts/es';
 
@@ -41,7 +42,7 @@ export const ADMIN_SECTIONS: AdminSection[] = [
   { key: 'team', label: 'admin:nav.team', permission: 'staff.manage' },
 ];
 
-const ADMIN_TABS: { key: string; label: TextKey; permission?: Permission }[] = [
+const ADMIN_TABS: { key: keyof typeof PANEL_ICONS; label: TextKey; permission?: Permission }[] = [
   { key: ADMIN_HUB, label: 'admin:nav.panelTab' },
   { key: 'orders', label: 'admin:nav.orders', permission: 'orders.read' },
   { key: 'shop', label: 'admin:nav.shopTab' },

@@ -1,8 +1,7 @@
 import type { Translate } from '@/core/translation';
-import type { TextKey } from '@/texts/es';
 
 /** A place of an area's tabs or header; `countLabel` tells the count to screen readers. */
-export type Section = { key: string; label: string; count?: number; countLabel?: string };
+export type Section<Key = string> = { key: Key; label: string; count?: number; countLabel?: string };
 
 type Counts = Partial<Record<'cart' | 'favorites' | 'messages', number>>;
 
@@ -14,20 +13,19 @@ const COUNT_LABELS = {
   messages: 'nav:messagesCount',
 } as const;
 
-const COURIER_LABELS = {
-  route: 'courier:title',
-  available: 'courier:pool.tab',
-  delivered: 'courier:delivered.tab',
-  profile: 'nav:profile',
-} satisfies Record<string, TextKey>;
+const COURIER_TABS = [
+  { key: 'route', label: 'courier:title' },
+  { key: 'available', label: 'courier:pool.tab' },
+  { key: 'delivered', label: 'courier:delivered.tab' },
+  { key: 'profile', label: 'nav:profile' },
+] as const;
 
 export const customerTabs = (t: Translate, counts: Counts) => customerSections(t, CUSTOMER_TABS, counts);
 
 /** What the customer's app bar leads to. */
 export const customerShortcuts = (t: Translate, counts: Counts) => customerSections(t, CUSTOMER_SHORTCUTS, counts);
 
-export const courierSections = (t: Translate): Section[] =>
-  Object.entries(COURIER_LABELS).map(([key, label]) => ({ key, label: t(label) }));
+export const courierSections = (t: Translate) => COURIER_TABS.map(({ key, label }) => ({ key, label: t(label) }));
 
 export const spokenSection = ({ label, countLabel }: Section) => (countLabel ? `${label}, ${countLabel}` : label);
 
@@ -36,7 +34,7 @@ const customerSections = <Key extends (typeof CUSTOMER_TABS | typeof CUSTOMER_SH
   keys: readonly Key[],
   counts: Counts,
 ) =>
-  keys.map((key) => {
+  keys.map((key): Section<Key> => {
     const section = { key, label: t(`nav:${key}`) };
     if (!isCounted(key)) return section;
     return { ...section, count: counts[key], countLabel: t(COUNT_LABELS[key], { count: counts[key] ?? 0 }) };

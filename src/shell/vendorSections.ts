@@ -5,12 +5,13 @@ import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 import type { MembershipStage } from '@/features/vendor/rules/membershipStage';
 import { spansOn } from '@/features/vendor/rules/weeklyHours';
+import type { VENDOR_ICONS } from '@/shell/icons';
 import type { Section } from '@/shell/sections';
 import type { TextKey } from '@/texts/es';
 
 type Shelf = 'sell' | 'store' | 'account';
 type Counts = { messages?: number; returns?: number };
-type VendorSection = { key: string; label: TextKey; shelf?: Shelf; counts?: keyof Counts };
+type VendorSection = { key: keyof typeof VENDOR_ICONS; label: TextKey; shelf?: Shelf; counts?: keyof Counts };
 
 /** The tab that stands for every section on a shelf. */
 export const VENDOR_HUB = 'store';
@@ -38,7 +39,7 @@ const VENDOR_SHELVES: { key: Shelf; label: TextKey }[] = [
 
 const COUNT_LABELS = { messages: 'nav:messagesCount', returns: 'vendor:hub.returns' } as const;
 
-export function vendorTabs(t: Translate, counts: Counts): (Section & { holds?: string[] })[] {
+export function vendorTabs(t: Translate, counts: Counts): (Section<VendorSection['key']> & { holds?: string[] })[] {
   const shelved = VENDOR_SECTIONS.filter(({ shelf }) => shelf);
   return VENDOR_SECTIONS.filter(({ shelf }) => !shelf).map((section) => {
     const { key, label } = section;

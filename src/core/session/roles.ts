@@ -11,7 +11,15 @@ const PANELS: Partial<Record<Role, { root: string; others: string[] }>> = {
 
 /** The payment pages, open from every panel. */
 export const PAY_PAGE_ROOT = '/pay';
-const SHARED_PAGES = ['/profile/sessions', '/change-password', '/agreement', '/privacy', '/terms', '/sign-in'];
+const SHARED_PAGES = [
+  '/profile/sessions',
+  '/change-password',
+  '/agreement',
+  '/about',
+  '/privacy',
+  '/terms',
+  '/sign-in',
+];
 
 export const buys = (role: MaybeRole) => role === 'customer';
 
