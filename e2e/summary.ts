@@ -1,13 +1,22 @@
-import type { Reporter, TestCase } from '@playwright/test/reporter';
+import type { FullConfig, Reporter, Suite } from '@playwright/test/reporter';
 
-/** Ends the run with its figures in one plain line. */
+/** Ends the run with its figures in one plain line; a file that can't be run counts as a failed test. */
 export default class Summary implements Reporter {
-  private readonly tests = new Set<TestCase>();
+  private tests?: Suite;
+  private errors = 0;
 
-  onTestEnd = (test: TestCase) => void this.tests.add(test);
+  onBegin(_: FullConfig, tests: Suite) {
+    this.tests = tests;
+  }
+
+  onError() {
+    this.errors += 1;
+  }
 
   onEnd() {
-    const passed = [...this.tests].filter((test) => test.ok()).length;
-    console.log(`Browser: ${passed} passed, ${this.tests.size - passed} failed`);
+    const outcomes = this.tests?.allTests().map((test) => test.outcome()) ?? [];
+    const passed = outcomes.filter((one) => one === 'expected' || one === 'flaky').length;
+    const failed = outcomes.filter((one) => one === 'unexpected').length;
+    console.log(`${passed} passed, ${failed + this.errors} failed`);
   }
 }

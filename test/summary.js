@@ -1,6 +1,6 @@
 /** Ends the run with its figures in one plain line; a file that can't be run counts as a failed test. */
 module.exports = class {
   onRunComplete(_, { numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) {
-    console.log(`Unit: ${numPassedTests} passed, ${numFailedTests + numRuntimeErrorTestSuites} failed`);
+    console.log(`${numPassedTests} passed, ${numFailedTests + numRuntimeErrorTestSuites} failed`);
   }
 };
