@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { type ScrollViewProps, StatusBar, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useInFront } from '@/core/place';
+import { LiveScreen } from '@/design/LiveScreen';
+import { scrolled, type ScrollHandler } from '@/design/scrolling';
+import { measure as measures, spacing } from '@/design/tokens/scales';
+import { useThemeMode } from '@/design/useThemeMode';
+
+type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
+  /** Keeps content that is shorter than the window in its middle. */
+  centered?: boolean;
+  /** The widest the content gets. */
+  measure?: keyof typeof measures;
+  onScroll?: ScrollHandler;
+  children: ReactNode;
+};
+
+/** The frame of the pages before a user's own tabs: it has no bars and no way back. */
+export function BareScreen({ centered = false, measure, onScroll, children, ...watch }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { mode } = useThemeMode();
+  const inFront = useInFront();
+
+  return (
+    <LiveScreen>
+      {inFront && <StatusBar barStyle={mode === 'dark' ? 'light-content' : 'dark-content'} />}
+      <View className="flex-1 bg-app-background" style={{ paddingTop: top }}>
+        <KeyboardAwareScrollView
+          bottomOffset={spacing.lg}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={(event) => {
+            scrolled();
+            onScroll?.(event);
+          }}
+          contentContainerStyle={{
+            flexGrow: 1,
+            justifyContent: centered ? 'center' : 'flex-start',
+            paddingTop: spacing.xl,
+            paddingBottom: Math.max(bottom, spacing.xl),
+            paddingHorizontal: spacing.lg,
+          }}
+          {...watch}
+        >
+          <View className="w-full self-center" style={{ maxWidth: measure && measures[measure] }}>
+            {children}
+          </View>
+        </KeyboardAwareScrollView>
+      </View>
+    </LiveScreen>
+  );
+}

@@ -1,0 +1,33 @@
+import { Text } from 'react-native';
+
+import { BrandMark } from '@/design/BrandMark';
+import { HStack } from '@/design/HStack';
+import { BRAND_NAME, BRAND_WORDMARK } from '@/design/tokens/brand';
+import { figure, type FigureSize } from '@/design/tokens/scales';
+
+const { lead, accent, letterSpacing } = BRAND_WORDMARK;
+/** The letters beside the mark, by its height. */
+const LETTERS = 5 / 7;
+
+/** The mark and the name beside it. */
+export function Brand({ size = 'sm' }: { size?: FigureSize }) {
+  const fontSize = Math.round(figure[size] * LETTERS);
+  return (
+    <HStack accessible role="img" aria-label={BRAND_NAME} className="items-center gap-sm">
+      <BrandMark size={figure[size]} />
+      <Text
+        numberOfLines={1}
+        className="text-app-text"
+        style={{
+          fontFamily: 'PlusJakartaSans_800ExtraBold',
+          fontSize,
+          lineHeight: fontSize,
+          letterSpacing: parseFloat(letterSpacing) * fontSize,
+        }}
+      >
+        {lead}
+        <Text className="text-app-primary">{accent}</Text>
+      </Text>
+    </HStack>
+  );
+}
