@@ -3,22 +3,17 @@ import Moon from 'lucide-react-native/icons/moon';
 import Sun from 'lucide-react-native/icons/sun';
 import { ScrollView, View } from 'react-native';
 
-import { themeStorage } from '@/core/storage';
 import { BrandMark } from '@/design/BrandMark';
 import { HStack } from '@/design/HStack';
 import { IconButton } from '@/design/IconButton';
 import { Pressable } from '@/design/Pressable';
 import { Text } from '@/design/Text';
-import { ThemeProvider } from '@/design/ThemeProvider';
 import { BRAND_WORDMARK } from '@/design/tokens/brand';
 import { glyph } from '@/design/tokens/scales';
 import type { IconType } from '@/design/ToneIcon';
 import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/useThemeMode';
 import { VStack } from '@/design/VStack';
 import { pages, sections } from '@/gallery/sections';
-import { ToastHost } from '@/ui/model/ToastHost';
-import { OverlayLayer } from '@/ui/OverlayLayer';
-import { ToastViewport } from '@/ui/ToastViewport';
 
 type Props = {
   /** The one section to show; without it they all are. */
@@ -27,20 +22,7 @@ type Props = {
 };
 
 /** What the app is drawn with, to look at and to photograph. */
-export function GalleryScreen(props: Props) {
-  return (
-    <ToastHost>
-      <ThemeProvider storage={themeStorage}>
-        <OverlayLayer>
-          <Gallery {...props} />
-        </OverlayLayer>
-        <ToastViewport />
-      </ThemeProvider>
-    </ToastHost>
-  );
-}
-
-function Gallery({ section, onOpen }: Props) {
+export function GalleryScreen({ section, onOpen }: Props) {
   const Page = section && pages[section];
   if (Page) return <Page />;
   const shown = Object.entries(sections).filter(([name]) => !section || name === section);

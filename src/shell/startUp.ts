@@ -1,0 +1,34 @@
+import { randomUUID } from 'expo-crypto';
+import { preventAutoHideAsync, setOptions } from 'expo-splash-screen';
+import { Platform } from 'react-native';
+
+import { sessionGateway } from '@/api/sessionGateway';
+import { reportUnreached } from '@/api/unreached';
+import { followAppState } from '@/core/appState';
+import { createQueryClient } from '@/core/cache';
+import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
+import { configureRealtime } from '@/core/realtime';
+import { secureStorage } from '@/core/storage';
+import { startTranslation } from '@/core/translation';
+import { configureApi } from '@/core/transport';
+import { configureUniqueIds } from '@/core/uniqueId';
+
+/** What the screens share of the server; it stays when they crash. */
+export const cache = createQueryClient({ refetchOnFocus: true });
+
+export const gateway = sessionGateway;
+
+/** Called once, before anything is drawn. */
+export function startUp() {
+  void startTranslation();
+
+  const getToken = secureStorage.get;
+  const onUnreached = reportUnreached(Platform.OS === 'web' ? 'web' : 'android');
+  configureApi({ baseUrl: API_BASE_URL, getToken, onUnreached });
+  configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken });
+  configureUniqueIds(randomUUID);
+  followAppState();
+
+  void preventAutoHideAsync();
+  setOptions({ duration: 0, fade: false });
+}
