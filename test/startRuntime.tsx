@@ -9,6 +9,7 @@ import { RealtimeProvider } from '@/core/RealtimeProvider';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { secureRefreshStorage, secureStorage, type StorageSlot } from '@/core/storage';
 import { configureApi } from '@/core/transport';
+import { ToastHost } from '@/ui/model/ToastHost';
 
 import { startBackend } from './startBackend';
 
@@ -38,7 +39,9 @@ export async function startRuntime({ prepare, ...start }: Start = {}) {
         refresh={secureRefreshStorage}
         onForget={() => void cache.resetQueries()}
       >
-        <RealtimeProvider>{children}</RealtimeProvider>
+        <RealtimeProvider>
+          <ToastHost>{children}</ToastHost>
+        </RealtimeProvider>
       </SessionProvider>
     </QueryClientProvider>
   );
