@@ -4,6 +4,7 @@ import { AlertsSection } from '@/gallery/AlertsSection';
 import { BadgesSection } from '@/gallery/BadgesSection';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
 import { CardsSection } from '@/gallery/CardsSection';
+import { CartSection } from '@/gallery/CartSection';
 import { ChoicesSection } from '@/gallery/ChoicesSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
@@ -39,6 +40,7 @@ export const sections: Record<string, ComponentType> = {
   cards: CardsSection,
   pictures: PicturesSection,
   sums: SumsSection,
+  cart: CartSection,
   timeline: TimelineSection,
   files: FilesSection,
   map: MapSection,

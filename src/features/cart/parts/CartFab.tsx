@@ -2,9 +2,6 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import Animated, {
-  FadeIn,
-  FadeOut,
-  LinearTransition,
   useAnimatedStyle,
   useSharedValue,
   withSequence,
@@ -30,11 +27,9 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartTally } from '@/features/cart/model/useCartTally';
 import { useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
+import { Unfold } from '@/features/cart/parts/Unfold';
 
-const { base, fast, ambient } = motion.duration;
-const WIDEN = LinearTransition.duration(base);
-const APPEAR = FadeIn.duration(base);
-const VANISH = FadeOut.duration(base);
+const { fast, ambient } = motion.duration;
 
 /** The floating way into a cart that holds something. */
 export function CartFab({ onPress }: { onPress: () => void }) {
@@ -43,18 +38,17 @@ export function CartFab({ onPress }: { onPress: () => void }) {
   const { count, currency } = useCart();
   const tally = useCartTally();
   const flight = useCartFlight();
-  const reduced = useReducedMotion();
   const flashing = useTotalFlash(tally.count, ambient);
   const popping = usePop(count);
   if (!count) return null;
 
   return (
-    <Animated.View style={popping} layout={reduced ? undefined : WIDEN}>
+    <Animated.View style={popping}>
       <Press
         accessibilityRole="button"
         accessibilityLabel={t('nav:cartCount', { count: tally.count })}
         onPress={onPress}
-        className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center gap-lg rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
+        className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
       >
         <View ref={flight?.dock} collapsable={false}>
           <ShoppingCart size={glyph.xxl} color={onSolid} />
@@ -64,13 +58,11 @@ export function CartFab({ onPress }: { onPress: () => void }) {
             </Jitter>
           </View>
         </View>
-        {flashing && currency && (
-          <Animated.View entering={APPEAR} exiting={VANISH}>
-            <Text size="heading" className={`tabular-nums ${ON_SOLID}`}>
-              {formatMoney(tally.total, currency)}
-            </Text>
-          </Animated.View>
-        )}
+        <Unfold open={flashing}>
+          <Text size="heading" className={`pl-lg tabular-nums ${ON_SOLID}`}>
+            {formatMoney(tally.total, currency)}
+          </Text>
+        </Unfold>
       </Press>
     </Animated.View>
   );

@@ -36,7 +36,7 @@ export function FlyingPicture({ uri, from, to, plan, onLanded }: Props) {
 
   return (
     <Animated.View
-      className="pointer-events-none absolute z-flight"
+      className="pointer-events-none absolute"
       style={[{ left: from.x, top: from.y, width: from.width, height: from.height }, flying]}
     >
       <View className={`flex-1 ${FLOATING}`}>
