@@ -39,6 +39,9 @@ type Props = {
   ref?: Ref<TextInput>;
 };
 
+/** Lists refuse to search for more. */
+const LONGEST = 100;
+
 const NO_HINTS: SearchHint[] = [];
 
 export function SearchField({ value, onChange, icon: Icon = Search, variant = 'plain', ref, ...props }: Props) {
@@ -69,6 +72,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
           value={value}
           onChangeText={onChange}
           onSubmitEditing={submit}
+          maxLength={LONGEST}
           returnKeyType="search"
           accessibilityLabel={props.placeholder}
           autoFocus={props.autoFocus}
