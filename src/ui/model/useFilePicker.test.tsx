@@ -1,0 +1,55 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync, PermissionStatus, requestCameraPermissionsAsync } from 'expo-image-picker';
+
+import { IMAGE_OR_PDF_FILES, type PickedFile, SHEET_FILES } from '@/ui/model/pickedFiles';
+import { ToastHost } from '@/ui/model/ToastHost';
+import { useFilePicker } from '@/ui/model/useFilePicker';
+
+jest.mock('expo-document-picker');
+jest.mock('expo-image-picker');
+
+/** What one pick with these options came to. */
+async function pick(options: Omit<Parameters<typeof useFilePicker>[0], 'onPicked' | 'onRefused'>) {
+  const onPicked = jest.fn();
+  const onRefused = jest.fn();
+  const { result } = renderHook(() => useFilePicker({ ...options, onPicked, onRefused }), { wrapper: ToastHost });
+  await act(async () => result.current.open());
+  const files: PickedFile[][] = onPicked.mock.calls.flat();
+  return onRefused.mock.calls.length ? 'refused' : files.flat().map(({ name, type }) => `${name} ${type}`);
+}
+
+const pictures = (...types: (string | undefined)[]) => ({
+  canceled: false as const,
+  assets: types.map((mimeType) => ({ uri: 'file:///mock/cache/1', width: 1, height: 1, mimeType })),
+});
+const documents = (...files: [name: string, mimeType?: string][]) => ({
+  canceled: false as const,
+  assets: files.map(([name, mimeType]) => ({ uri: 'file:///mock/cache/2', name, mimeType, lastModified: 0 })),
+});
+
+test('pictures are named by their place and type', async () => {
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures(undefined, 'image/png'));
+  expect(await pick({ multiple: true })).toEqual(['picture-0.jpeg image/jpeg', 'picture-1.png image/png']);
+});
+
+test.each<[accept: string, files: Parameters<typeof documents>, outcome: string[] | 'refused']>([
+  [SHEET_FILES, [['LISTA.XLSX', 'application/zip']], ['LISTA.XLSX application/zip']],
+  [SHEET_FILES, [['lista.xlsx'], ['lista.csv']], 'refused'],
+  [IMAGE_OR_PDF_FILES, [['ruc.PDF'], ['ruc.png', 'IMAGE/PNG']], ['ruc.PDF application/pdf', 'ruc.png IMAGE/PNG']],
+  [IMAGE_OR_PDF_FILES, [['ruc.pdf', 'application/pdf'], ['ruc']], 'refused'],
+])('%s of %j', async (accept, files, outcome) => {
+  jest.mocked(getDocumentAsync).mockResolvedValue(documents(...files));
+  expect(await pick({ accept, multiple: true })).toEqual(outcome);
+});
+
+test('a change of mind is no failure, a camera that may not be used is one', async () => {
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
+  expect(await pick({})).toEqual([]);
+
+  const status = PermissionStatus.DENIED;
+  jest
+    .mocked(requestCameraPermissionsAsync)
+    .mockResolvedValue({ status, granted: false, canAskAgain: false, expires: 'never' });
+  expect(await pick({ camera: true })).toBe('refused');
+});
