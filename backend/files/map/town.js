@@ -21,8 +21,8 @@ const placeAt = (along, across) => ({
   latitude: CENTRE.latitude + (along * Math.sin(TURN) + across * Math.cos(TURN)) / METRES_A_DEGREE,
 });
 
-const RIVER = Array.from({ length: 240 }, (_, i) => {
-  const along = (i - 120) * 200;
+const RIVER = Array.from({ length: 600 }, (_, i) => {
+  const along = (i - 300) * 200;
   return [along, 1900 + 500 * Math.sin(along / 1700) + 160 * Math.sin(along / 500)];
 });
 
