@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+
+const GAP = 260;
+
+/** A handler for taps that tells two from one, which therefore has to wait. */
+export function useDoubleTap(onDouble: () => void, onSingle?: () => void) {
+  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const end = () => {
+    clearTimeout(pending.current);
+    pending.current = undefined;
+  };
+  useEffect(() => () => clearTimeout(pending.current), []);
+
+  return () => {
+    if (pending.current) {
+      end();
+      onDouble();
+      return;
+    }
+    pending.current = setTimeout(() => {
+      end();
+      onSingle?.();
+    }, GAP);
+  };
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import type { Product } from '@/api/types/product';
+import { lineAmount } from '@/core/money';
+
+export type VariantPurchase = ReturnType<typeof useVariantPurchase>;
+
+/** Which variant is bought, and how many of it; `quantityOf` tells how many of one the cart holds already. */
+export function useVariantPurchase(product: Product | undefined, quantityOf: (variantId: string) => number) {
+  const [picked, setPicked] = useState('');
+  const [wanted, setWanted] = useState(1);
+
+  const available = product?.variants.filter((variant) => variant.available) ?? [];
+  const chosen = available.find(({ id }) => id === picked) ?? available[0];
+  const room = chosen ? Math.max(0, chosen.stock - quantityOf(chosen.id)) : 0;
+  const fitting = (units: number) => Math.max(1, Math.min(units, room));
+  const quantity = fitting(wanted);
+  const left = room > 0 && typeof product?.stock_left === 'number' ? room - quantity : undefined;
+  const setQuantity = (units: number) => setWanted(fitting(units));
+
+  return {
+    chosen,
+    /** How many more the cart may take. */
+    room,
+    quantity,
+    total: lineAmount(chosen?.price ?? '0', quantity),
+    allTaken: room > 0 && quantity >= room,
+    /** How many would be left after these, told only of a product that runs low. */
+    left,
+    pick: (variantId: string) => {
+      setPicked(variantId);
+      setWanted(1);
+    },
+    setQuantity,
+    stepper: { value: quantity, onChange: setQuantity, min: 1, max: Math.max(1, room), left },
+  };
+}

@@ -1,0 +1,10 @@
+import type { ProductSummary } from '@/api/types/productSummary';
+
+export const BEST_SELLERS_SHOWN = 5;
+export const BEST_SELLING = { sort: 'sold', direction: 'desc' } as const;
+/** What to ask the product list for. */
+export const BEST_SELLERS = { per_page: BEST_SELLERS_SHOWN, ...BEST_SELLING };
+
+/** The categories of what sells best. */
+export const trendingShelves = (products: Pick<ProductSummary, 'category_slug'>[]) =>
+  new Set(products.map(({ category_slug }) => category_slug));

@@ -1,0 +1,20 @@
+import type { Store } from '@/api/types/store';
+import { compareText } from '@/core/locale';
+import { mentions } from '@/core/mentions';
+
+/** Whether any of the filters is set. */
+export const narrows = (filters: Record<string, unknown>) =>
+  Object.values(filters).some((value) =>
+    Array.isArray(value) ? value.length > 0 : value !== undefined && value !== false && value !== '',
+  );
+
+export const byName = <Item extends { name: string }>(items: Item[]) =>
+  items.toSorted((one, other) => compareText(one.name, other.name));
+
+/** Of one store or all, those whose name or street mentions what is searched for. */
+export const storesFound = <Found extends Pick<Store, 'slug' | 'name' | 'pickup_line'>>(
+  stores: Found[],
+  slug: string | null,
+  search: string,
+) =>
+  stores.filter((store) => (slug === null || store.slug === slug) && mentions([store.name, store.pickup_line], search));

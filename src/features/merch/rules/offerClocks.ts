@@ -1,0 +1,47 @@
+import { A_DAY } from '@/core/dates';
+import { formatNumber } from '@/core/money';
+import type { Translate } from '@/core/translation';
+
+type Instant = string | null | undefined;
+
+/** How long before its end an offer counts down, in milliseconds: on product cards, and where it has more room. */
+export const COUNTDOWN_WINDOW = A_DAY;
+export const OFFER_CLOCK_WINDOW = 7 * A_DAY;
+
+/** As texts of two digits; the hours may be more than a day's. */
+export type CountdownLeft = { hours: string; minutes: string; seconds: string };
+
+/** Null once the end has come. */
+export function countdown(endsAt: Instant, now: number): CountdownLeft | null {
+  const left = momentOf(endsAt) - now;
+  if (!(left > 0)) return null;
+  return {
+    hours: padded(left / 3_600_000),
+    minutes: padded((left / 60_000) % 60),
+    seconds: padded((left / 1000) % 60),
+  };
+}
+
+export function withDays({ hours, ...rest }: CountdownLeft) {
+  return { ...rest, days: Math.floor(Number(hours) / 24), hours: padded(Number(hours) % 24) };
+}
+
+export function offerClock(t: Translate, left: CountdownLeft) {
+  const { days, ...rest } = withDays(left);
+  return days ? t('home:dealClockDays', { ...rest, days: formatNumber(days) }) : t('home:dealClock', rest);
+}
+
+/** As a sentence, unless the card has no room for one. */
+export const dealClockLabel = (t: Translate, left: CountdownLeft, dense: boolean) =>
+  dense ? offerClock(t, left) : t('home:dealEndsIn', { clock: offerClock(t, left) });
+
+/** The first that is still to come, in milliseconds. */
+export function nextInstant(instants: Instant[], now: number) {
+  const ahead = instants.map(momentOf).filter((moment) => moment > now);
+  return ahead.length ? Math.min(...ahead) : null;
+}
+
+/** In milliseconds; not a number when there is none that can be read. */
+export const momentOf = (instant: Instant) => Date.parse(instant ?? '');
+
+const padded = (amount: number) => String(Math.floor(amount)).padStart(2, '0');

@@ -1,0 +1,19 @@
+import type { CartLine } from '@/api/cartGateway';
+import type { ProductVariant } from '@/api/types/productVariant';
+import { formatMoney } from '@/core/money';
+import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
+
+/** Whether all variants can be shown as dots of colour. */
+export const paintedVariants = (variants: Pick<ProductVariant, 'swatch'>[]) =>
+  variants.length > 0 && variants.every(({ swatch }) => swatch);
+
+/** How many of a product the cart holds, whichever its variants. */
+export const unitsOf = (lines: Pick<CartLine, 'productSlug' | 'quantity'>[], slug: string) =>
+  lines.reduce((units, { productSlug, quantity }) => (productSlug === slug ? units + quantity : units), 0);
+
+type Purchase = { chosen?: Pick<ProductVariant, 'currency'>; room: number; total: string };
+
+/** Names the sum as long as there is something to add. */
+export const addToCartLabel = (t: Translate, { chosen, room, total }: Purchase) =>
+  joined(t('product:addToCart'), chosen && room > 0 && formatMoney(total, chosen.currency));
