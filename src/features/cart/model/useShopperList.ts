@@ -1,9 +1,9 @@
-import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { sessionNumber } from '@/core/session/sessionNumber';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
+import { accountChanges } from '@/features/cart/model/accountChanges';
 import { useDeviceList } from '@/features/cart/model/useDeviceList';
 
 type Inputs<Item, Notice> = {
@@ -24,39 +24,19 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   const { data, isPending, isLoadingError, refetch } = useQuery({ queryKey, queryFn: read, enabled: onAccount });
   const [failure, setFailure] = useState<unknown>(null);
   const [notice, setNotice] = useState<Notice | null>(null);
+  const [write] = useState(() => accountChanges<Item>(cache, queryKey, setFailure));
 
-  const write = (work: () => Promise<Item[]>, expected?: Item[]) => {
-    const begun = sessionNumber();
-    const former = cache.getQueryData<Item[]>(queryKey);
-    void cache.cancelQueries({ queryKey }); // what is being read knows nothing of the change
-    if (expected) cache.setQueryData(queryKey, expected);
-    return work().then(
-      (items) => {
-        if (begun === sessionNumber()) cache.setQueryData(queryKey, items);
-      },
-      (error) => {
-        if (begun === sessionNumber()) {
-          setFailure(error);
-          putBack(cache, queryKey, former);
-        }
-        throw error;
-      },
-    );
-  };
-
-  /** The server answers each change with the whole list; `expected` is shown until then. */
   const change = (...how: Parameters<typeof write>) => {
     setFailure(null);
     return write(...how);
   };
 
-  const bringAlong = () => {
+  const bringAlong = async () => {
     const brought = broughtAlong();
-    return merge(brought).then(async ({ items, notice: told }) => {
-      if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.includes(item)));
-      if (told) setNotice(told);
-      return items;
-    });
+    const { items, notice: told } = await merge(brought);
+    if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.includes(item)));
+    if (told) setNotice(told);
+    return items;
   };
   const takeOver = useEffectEvent(() => void write(bringAlong).catch(() => null)); // `failure` tells
 
@@ -80,10 +60,4 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     change,
     setOnDevice,
   };
-}
-
-function putBack<Item>(cache: QueryClient, queryKey: readonly string[], former: Item[] | undefined) {
-  if (!former) return void cache.resetQueries({ queryKey });
-  cache.setQueryData(queryKey, former);
-  void cache.invalidateQueries({ queryKey });
 }
