@@ -35,7 +35,7 @@ export const courierHref = (section: string) => sectionHref(COURIER_ROOT, COURIE
 export const adminHref = (section: string) =>
   section === 'shop' ? HOME_PATH : sectionHref(ADMIN_ROOT, ADMIN_HUB, section);
 
-export const vendorRecordHref = (section: string, id: string) => recordHref(vendorHref(section), id);
+export const vendorRecordHref = (section: string, id: string) => recordHref(`${VENDOR_ROOT}/${section}`, id);
 export const adminShelfHref = (shelf: string) => withParam(adminHref('products'), SHELF_PARAM, shelf);
 
 export const orderHref = (id: string) => recordHref(customerHref('orders'), id);
