@@ -1,3 +1,5 @@
+import write from 'write-excel-file/node';
+
 const TITLE = 20;
 const TEXT = 11;
 const LINE = 17;
@@ -30,7 +32,6 @@ const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');
 
 /** A workbook of one sheet, whose first row names the columns. */
 export async function spreadsheet(name: string, [heads = [], ...rows]: (string | number)[][]) {
-  const { default: write } = await import('write-excel-file/node');
   const data = [heads.map((value) => ({ value, fontWeight: 'bold' as const })), ...rows];
   const content = await write(data, { columns: heads.map(() => ({ width: 22 })) }).toBuffer();
   return new File([new Uint8Array(content)], name, {
