@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+
+import { fillIn } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Loading } from '@/design/Loading';
+import { VStack } from '@/design/VStack';
+import { useLegalValues } from '@/features/account/model/useLegalValues';
+import { Prose } from '@/features/account/parts/Prose';
+import { legalSections } from '@/texts/es/legalSections';
+import { Section } from '@/ui/Section';
+
+/** The sections of a legal document, one after the other, for the caller's column. */
+export function LegalSections({ document }: { document: keyof typeof legalSections }) {
+  const values = useLegalValues();
+  if (!values) return <Loading size="inline" />;
+
+  return Object.entries(legalSections[document]).map(([key, { title, body, item = {} }]) => (
+    <VStack key={key} className="gap-sm">
+      <Section wrap title={fillIn(title, values)} />
+      <Prose className="text-app-text-muted">{fillIn(body, values)}</Prose>
+      {Object.entries(item).map(([point, text]) => (
+        <BulletItem key={point}>{fillIn(text, values)}</BulletItem>
+      ))}
+    </VStack>
+  ));
+}
+
+function BulletItem({ children }: { children: string }) {
+  return (
+    <HStack className="gap-sm">
+      <View className="mt-sm h-dot-sm w-dot-sm rounded-full bg-app-text-muted" />
+      <Prose className="flex-1 text-app-text-muted">{children}</Prose>
+    </HStack>
+  );
+}
