@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 
+export { PoliciesNotice } from '@/features/account/parts/PoliciesNotice';
+
 type Around = { children: ReactNode };
 
 // Places at the root for what no room draws yet; each leaves here when its room has it.
 export const VariantChooser = ({ children }: Around) => children;
 export const ImagePeeker = ({ children }: Around) => children;
-export const PoliciesNotice = () => null;
 export const StampCheer = () => null;

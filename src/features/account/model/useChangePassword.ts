@@ -1,0 +1,58 @@
+import { useState } from 'react';
+
+import type { SessionUser } from '@/core/session/createSession';
+import { owedPath } from '@/core/session/owed';
+import { useSession } from '@/core/session/SessionProvider';
+import { useGuard } from '@/design/useGuard';
+import { passwordRefusal } from '@/features/account/rules/refusals';
+import type { TextKey } from '@/texts/es';
+
+/** In code units, as the server counts them. */
+const SHORTEST = 8;
+
+const FIELDS = ['current', 'new', 'confirm'] as const;
+type Field = (typeof FIELDS)[number];
+type Passwords = Record<Field, string>;
+
+/** What is wrong, and with which field; with none when the server couldn't tell. */
+type Failure = { field: Field | null; key: TextKey };
+
+/** Calls back once nothing more is owed; to whatever else is, the guard leads. */
+export function useChangePassword(onChanged: (user: SessionUser) => void) {
+  const { changePassword } = useSession();
+  const [passwords, setPasswords] = useState<Passwords>({ current: '', new: '', confirm: '' });
+  const [failure, setFailure] = useState<Failure | null>(null);
+  const { busy, guard } = useGuard();
+
+  const save = guard(async () => {
+    const fault = faultIn(passwords);
+    setFailure(fault);
+    if (fault) return;
+    await changePassword(passwords.current, passwords.new).then(
+      (user) => {
+        if (!owedPath(user)) onChanged(user);
+      },
+      (reason) => setFailure(refusalOf(reason)),
+    );
+  });
+
+  return {
+    passwords,
+    change: (field: Field) => (text: string) => setPasswords({ ...passwords, [field]: text }),
+    failure,
+    busy,
+    save,
+  };
+}
+
+function faultIn(passwords: Passwords): Failure | null {
+  if (!passwords.current) return { field: 'current', key: 'validation.required' };
+  if (passwords.new.length < SHORTEST) return { field: 'new', key: 'auth:changePassword.tooShort' };
+  return passwords.new === passwords.confirm ? null : { field: 'confirm', key: 'auth:changePassword.mismatch' };
+}
+
+function refusalOf(reason: unknown): Failure {
+  const wrong = 'auth:changePassword.wrongCurrent';
+  const key = passwordRefusal(reason, wrong);
+  return { field: key === wrong ? 'current' : null, key };
+}

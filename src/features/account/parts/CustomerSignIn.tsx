@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+
+import { useReadConfig } from '@/api/config/config';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { Alert } from '@/design/Alert';
+import { FacebookMark, GoogleMark } from '@/design/SignInMarks';
+import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { facebookCredential } from '@/features/account/model/facebook';
+import { ASKS_GOOGLE, configureGoogle, googleToken, turnedBackFromGoogle } from '@/features/account/model/google';
+import { type SignInFlow, type SignInSteps, useSignInFlow } from '@/features/account/model/useSignInFlow';
+import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
+
+const MARK = glyph[CONTROL_GLYPH.touch];
+
+/** The ways in for customers, who have no password. */
+export function CustomerSignIn(steps: SignInSteps) {
+  const { t } = useTranslation();
+  const flow = useSignInFlow(steps);
+  const { data: config } = useReadConfig();
+  return (
+    <VStack className="gap-md">
+      {flow.registering && <PolicyConsent value={flow.accepted} onChange={flow.accept} />}
+      <GoogleSignIn flow={flow} />
+      {config?.facebook && <FacebookSignIn flow={flow} />}
+      {flow.failure && <Alert tone="danger" text={t(flow.failure)} />}
+    </VStack>
+  );
+}
+
+function GoogleSignIn({ flow }: { flow: SignInFlow }) {
+  const { t } = useTranslation();
+  const { signIn } = useSession();
+  const { web = '', ios = '' } = useReadConfig().data?.google ?? {};
+
+  useEffect(() => {
+    if (web) configureGoogle({ web, ios });
+  }, [web, ios]);
+
+  const enter = () =>
+    flow.enter(
+      'google',
+      async ({ acceptsPolicies, inviteCode }) => {
+        const token = await googleToken();
+        if (token) await signIn(token, null, acceptsPolicies, inviteCode);
+        return token !== null;
+      },
+      turnedBackFromGoogle,
+    );
+
+  return (
+    <ActionButton
+      block
+      tone="secondary"
+      glyph={<GoogleMark size={MARK} />}
+      label={t(flow.registering ? 'auth:registerWithGoogle' : 'auth:continueWithGoogle')}
+      busy={flow.working === 'google'}
+      disabled={!ASKS_GOOGLE || !web || flow.shut('google')}
+      onPress={enter}
+    />
+  );
+}
+
+function FacebookSignIn({ flow }: { flow: SignInFlow }) {
+  const { t } = useTranslation();
+  const { signInWithFacebook } = useSession();
+
+  const enter = () =>
+    flow.enter('facebook', async ({ acceptsPolicies, inviteCode }) => {
+      const credential = await facebookCredential();
+      if (credential) await signInWithFacebook(credential, acceptsPolicies, inviteCode);
+      return credential !== null;
+    });
+
+  return (
+    <ActionButton
+      block
+      tone="secondary"
+      glyph={<FacebookMark size={MARK} />}
+      label={t(flow.registering ? 'auth:registerWithFacebook' : 'auth:continueWithFacebook')}
+      busy={flow.working === 'facebook'}
+      disabled={flow.shut('facebook')}
+      onPress={enter}
+    />
+  );
+}

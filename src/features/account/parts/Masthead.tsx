@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { Brand } from '@/features/account/parts/Brand';
+
+/** Opens the pages that have no bars. */
+export function Masthead({ title, subtitle }: { title: ReactNode; subtitle: string }) {
+  return (
+    <VStack className="items-center gap-lg">
+      <Brand size="lg" />
+      <VStack className="items-center gap-sm px-lg">
+        {typeof title === 'string' ? (
+          <Text role="heading" size="display" className="text-center">
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+        <Text className="text-center text-app-text-muted">{subtitle}</Text>
+      </VStack>
+    </VStack>
+  );
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { acceptPolicies } from '@/api/auth/auth';
+import { useReadConfig } from '@/api/config/config';
+import { formatDate } from '@/core/dates';
+import { usePath } from '@/core/place';
+import { asksForPolicies } from '@/core/session/owed';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { useAcceptance } from '@/features/account/model/useAcceptance';
+import { PolicyLinks } from '@/features/account/parts/PolicyConsent';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { useDialogTurn } from '@/ui/model/useDialogTurn';
+
+/** Asks to accept renewed policies; whoever puts it off is asked again when the app next starts. */
+export function PoliciesNotice() {
+  const { t } = useTranslation();
+  const { user } = useSession();
+  const path = usePath();
+  const since = useReadConfig().data?.policies_version;
+  const { failure, accept } = useAcceptance(acceptPolicies);
+  const [dismissed, setDismissed] = useState(false);
+  const open = useDialogTurn('policies', asksForPolicies(user, path) && !dismissed);
+
+  return (
+    <ConfirmModal
+      isOpen={open}
+      onClose={() => setDismissed(true)}
+      title={t('legal:renewed.title')}
+      message={
+        <VStack className="items-center gap-md">
+          {since && (
+            <Text className="text-center text-app-text-muted">
+              {t('legal:renewed.body', { date: formatDate(since) })}
+            </Text>
+          )}
+          <PolicyLinks className="justify-center" />
+          <Text size="caption" className="text-center text-app-text-muted">
+            {t('legal:accept')}
+          </Text>
+        </VStack>
+      }
+      confirmLabel={t('legal:agreement.confirm')}
+      onConfirm={accept}
+      failure={failure}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import UserRound from 'lucide-react-native/icons/user-round';
+
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { Text } from '@/design/Text';
+import { ToneIcon } from '@/design/ToneIcon';
+import { VStack } from '@/design/VStack';
+import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
+import { Sheet } from '@/ui/Sheet';
+
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  /** Closes the wall, and goes on with what needed an account. */
+  onSignedIn: () => void;
+};
+
+/** Lets a guest sign in on the spot. */
+export function SignInWall({ open, onClose, onSignedIn }: Props) {
+  const { t } = useTranslation();
+  const footer = (
+    <VStack className="gap-md">
+      <CustomerSignIn onSignedIn={onSignedIn} />
+      <ActionButton block tone="secondary" label={t('auth:wall.keepLooking')} onPress={onClose} />
+    </VStack>
+  );
+  return (
+    <Sheet open={open} onClose={onClose} title={t('auth:wall.title')} footer={footer}>
+      <VStack className="items-center gap-md">
+        <ToneIcon soft icon={UserRound} tone="primary" size="xxl" />
+        <Text className="text-center text-app-text-muted">
+          {t('auth:wall.message')} <Text>{t('auth:wall.cartKept')}</Text>
+        </Text>
+      </VStack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,68 @@
+import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
+import Mail from 'lucide-react-native/icons/mail';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { Alert } from '@/design/Alert';
+import { useGuard } from '@/design/useGuard';
+import { VStack } from '@/design/VStack';
+import { passwordRefusal } from '@/features/account/rules/refusals';
+import type { TextKey } from '@/texts/es';
+import { PanelHeading } from '@/ui/PanelHeading';
+import { TextField } from '@/ui/TextField';
+
+/** The way in for staff, stores and couriers. */
+export function TeamSignIn() {
+  const { t } = useTranslation();
+  const { signInWithPassword } = useSession();
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [tried, setTried] = useState(false);
+  const [failure, setFailure] = useState<TextKey | null>(null);
+  const { busy, guard } = useGuard();
+  const passwordField = useRef<TextInput>(null);
+  const address = email.trim();
+
+  const enter = guard(async () => {
+    setTried(true);
+    setFailure(null);
+    if (!address || !password) return setFailure('auth:team.missing');
+    await signInWithPassword(address, password).catch((reason) =>
+      setFailure(passwordRefusal(reason, 'auth:team.failed')),
+    );
+  });
+
+  return (
+    <VStack className="gap-md">
+      <PanelHeading>{t('auth:team.title')}</PanelHeading>
+      <TextField
+        kind="email"
+        label={t('auth:team.email')}
+        placeholder={t('auth:team.email')}
+        leading={Mail}
+        value={email}
+        onChange={setEmail}
+        invalid={tried && !address}
+        returnKey="next"
+        onSubmit={() => passwordField.current?.focus()}
+      />
+      <TextField
+        secret
+        ref={passwordField}
+        label={t('auth:team.password')}
+        placeholder={t('auth:team.password')}
+        leading={LockKeyhole}
+        value={password}
+        onChange={setPassword}
+        invalid={tried && !password}
+        returnKey="go"
+        onSubmit={enter}
+      />
+      <ActionButton block label={t('auth:team.enter')} busy={busy} onPress={enter} />
+      {failure && <Alert tone="danger" text={t(failure)} />}
+    </VStack>
+  );
+}

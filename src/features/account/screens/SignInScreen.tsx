@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { SessionUser } from '@/core/session/createSession';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { motion } from '@/design/tokens/motion';
+import { VStack } from '@/design/VStack';
+import { useLeaving } from '@/features/account/model/useLeaving';
+import { BareScreen } from '@/features/account/parts/BareScreen';
+import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
+import { Masthead } from '@/features/account/parts/Masthead';
+import { TeamSignIn } from '@/features/account/parts/TeamSignIn';
+import { useHeroAccent } from '@/features/catalog/model/useHeroAccent';
+import { Divider } from '@/ui/Divider';
+import { Rise } from '@/ui/Rise';
+import { SegmentedControl } from '@/ui/SegmentedControl';
+import { Swap } from '@/ui/Swap';
+import { TextLink } from '@/ui/TextLink';
+
+type Props = {
+  /** Leads on whoever is signed in, also somebody who was so before the page opened. */
+  onSignedIn: (user: SessionUser) => void;
+  onBrowse: () => void;
+  onApply: () => void;
+};
+
+/** The door of the app: customers enter or join with a social account, everybody else with a password. */
+export function SignInScreen({ onSignedIn, onBrowse, onApply }: Props) {
+  const { t } = useTranslation();
+  const { user } = useSession();
+  const [mode, setMode] = useState<'signIn' | 'register'>('signIn');
+  const registering = mode === 'register';
+  useLeaving(user, onSignedIn);
+
+  return (
+    <BareScreen centered measure="narrow">
+      <VStack className="gap-xl">
+        <Masthead title={<Slogan />} subtitle={t('auth:welcome.subtitle')} />
+        <SegmentedControl
+          tone="brand"
+          segments={[
+            { key: 'signIn', label: t('auth:welcome.signIn') },
+            { key: 'register', label: t('auth:welcome.register') },
+          ]}
+          active={mode}
+          onSelect={setMode}
+        />
+        <Swap of={mode} from={registering ? 'right' : 'left'}>
+          <VStack className="gap-lg">
+            <Text className="text-center text-app-text-muted">
+              {t(registering ? 'auth:welcome.registerHint' : 'auth:welcome.signInHint')}
+            </Text>
+            <CustomerSignIn registering={registering} onNeedsAccount={() => setMode('register')} />
+            {!registering && <Divider />}
+            {!registering && <TeamSignIn />}
+          </VStack>
+        </Swap>
+        <VStack className="items-center gap-md">
+          <ActionButton block tone="secondary" label={t('auth:welcome.browse')} onPress={onBrowse} />
+          <Text size="caption" className="text-center text-app-text-muted">
+            {t('auth:welcome.note')}
+          </Text>
+          <HStack className="flex-wrap items-center justify-center gap-xs">
+            <Text size="label">{t('auth:welcome.supplier')}</Text>
+            <TextLink label={t('auth:welcome.supplierAction')} onPress={onApply} />
+          </HStack>
+        </VStack>
+      </VStack>
+    </BareScreen>
+  );
+}
+
+/** What the shop promises, in ever new words. */
+function Slogan() {
+  const { t } = useTranslation();
+  const accent = useHeroAccent(motion.dwell.accent);
+  return (
+    <View role="heading" className="items-center md:flex-row md:items-baseline md:gap-sm">
+      <Text size="display">{t('home:heroLead')}</Text>
+      <Rise of={accent}>
+        <Text size="display" className="text-app-primary">
+          {t(accent)}
+        </Text>
+      </Rise>
+    </View>
+  );
+}
