@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function VendorHoursRoute() {
+  return <Page at="/vendor/hours" />;
+}

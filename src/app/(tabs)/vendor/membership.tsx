@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function VendorMembershipRoute() {
+  return <Page at="/vendor/membership" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function VendorOffersRoute() {
+  return <Page at="/vendor/offers" />;
+}

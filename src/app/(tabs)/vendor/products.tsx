@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function VendorProductsRoute() {
+  return <Page at="/vendor/products" />;
+}

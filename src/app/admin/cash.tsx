@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminCashRoute() {
+  return <Page at="/admin/cash" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminCounterSaleRoute() {
+  return <Page at="/admin/counter/[id]" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminCounterRoute() {
+  return <Page at="/admin/counter" />;
+}

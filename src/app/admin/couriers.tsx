@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminCouriersRoute() {
+  return <Page at="/admin/couriers" />;
+}

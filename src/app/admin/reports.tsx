@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminReportsRoute() {
+  return <Page at="/admin/reports" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminReturnRoute() {
+  return <Page at="/admin/returns/[id]" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminRoutesRoute() {
+  return <Page at="/admin/routes" />;
+}

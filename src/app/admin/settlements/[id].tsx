@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminSettlementRoute() {
+  return <Page at="/admin/settlements/[id]" />;
+}

@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function AdminVendorRoute() {
+  return <Page at="/admin/vendors/[id]" />;
+}

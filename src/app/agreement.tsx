@@ -1,0 +1,7 @@
+import { AgreementScreen } from '@/features/account/screens/AgreementScreen';
+import { goToRoleHome } from '@/shell/goToRoleHome';
+import { Page } from '@/shell/Page';
+
+export default function AgreementRoute() {
+  return <Page at="/agreement">{() => <AgreementScreen onAccepted={goToRoleHome} />}</Page>;
+}

@@ -1,0 +1,8 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+
+import { categoryHref } from '@/shell/paths';
+
+export default function CategoryRoute() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <Redirect href={categoryHref(slug)} />;
+}

@@ -1,0 +1,1 @@
+export { KeptTabs as default } from '@/shell/KeptTabs';

@@ -1,0 +1,25 @@
+import { router, useLocalSearchParams } from 'expo-router';
+
+import type { SessionUser } from '@/core/session/createSession';
+import { owedPath } from '@/core/session/owed';
+import { SignInScreen } from '@/features/account/screens/SignInScreen';
+import { goToRoleHome } from '@/shell/goToRoleHome';
+import { HOME_PATH, RETURN_PARAM, returnPath, VENDOR_APPLY_PATH } from '@/shell/paths';
+import { useGuardedRouter } from '@/shell/useGuardedRouter';
+
+export default function SignInRoute() {
+  const next = useLocalSearchParams()[RETURN_PARAM];
+  const { dismissTo, push } = useGuardedRouter();
+  const wanted = typeof next === 'string' ? returnPath(next) : null;
+
+  const leadOn = (user: SessionUser) => {
+    const owed = owedPath(user);
+    if (owed) router.replace(owed);
+    else if (wanted) router.dismissTo(wanted);
+    else goToRoleHome(user);
+  };
+
+  return (
+    <SignInScreen onSignedIn={leadOn} onBrowse={() => dismissTo(HOME_PATH)} onApply={() => push(VENDOR_APPLY_PATH)} />
+  );
+}

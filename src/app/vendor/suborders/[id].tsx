@@ -1,0 +1,5 @@
+import { Page } from '@/shell/Page';
+
+export default function VendorSuborderRoute() {
+  return <Page at="/vendor/suborders/[id]" />;
+}

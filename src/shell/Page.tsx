@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { Gate } from '@/shell/Gate';
+import { PAGES, type PagePath } from '@/shell/pages';
+import type { ScreenPlace } from '@/shell/tabs';
+import { Upcoming } from '@/shell/Upcoming';
+import { useRoleTabs } from '@/shell/useRoleTabs';
+
+type Props = {
+  at: PagePath;
+  /** Draws the screen; what it is given goes into its `Screen`. */
+  children?: (place: ScreenPlace) => ReactNode;
+};
+
+/** One page of the app, guarded and placed as `PAGES` says. */
+export function Page({ at, children }: Props) {
+  const { need } = PAGES[at];
+  const page = <Placed at={at}>{children}</Placed>;
+  return need ? <Gate {...need}>{page}</Gate> : page;
+}
+
+function Placed({ at, children }: Props) {
+  const { title, tabs: whose, tab, back } = PAGES[at];
+  const { user } = useSession();
+  const { tabs, select } = useRoleTabs(whose === 'own' ? undefined : whose);
+  const place: ScreenPlace = {
+    ...(whose && { tabs, onTabSelect: select }),
+    activeTab: tab,
+    back: typeof back === 'function' ? back(user) : back,
+  };
+  return children ? children(place) : <Upcoming {...place} title={title} />;
+}

@@ -1,0 +1,147 @@
+import type { SessionUser } from '@/core/session/createSession';
+import type { GateNeed } from '@/shell/access';
+import type { AccountKind } from '@/shell/accountKind';
+import { ADMIN_SECTIONS } from '@/shell/adminSections';
+import { ADMIN_ROOT, adminHref, messagesHref, vendorHref } from '@/shell/paths';
+import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/vendorSections';
+import type { TextKey } from '@/texts/es';
+
+type PageFacts = {
+  title: TextKey;
+  /** Who may see it; without it everybody. */
+  need?: GateNeed;
+  /** Whose tabs it shows, "own" being those of whoever is signed in; without it none. */
+  tabs?: AccountKind | 'own';
+  /** The section that it belongs to. */
+  tab?: string;
+  /** Where its back button leads when nothing lies behind it. */
+  back?: string | ((user: SessionUser | null) => string);
+};
+
+const signedIn: GateNeed = { signedIn: true };
+
+const pages = {
+  '/': { title: 'nav:home', tabs: 'customer', tab: 'home' },
+  '/categories': { title: 'nav:categories', tabs: 'customer', tab: 'categories' },
+  '/cart': { title: 'nav:cart', tabs: 'customer', tab: 'cart' },
+  '/orders': { title: 'nav:orders', tabs: 'customer', tab: 'orders' },
+  '/favorites': { title: 'nav:favorites', tabs: 'customer', tab: 'favorites', back: '/' },
+  '/stores': { title: 'nav:stores', tabs: 'customer', tab: 'stores', back: '/' },
+  '/store/[slug]': { title: 'nav:stores', tabs: 'customer', tab: 'stores', back: '/stores' },
+  '/product/[slug]': { title: 'product:title', tabs: 'customer', back: '/' },
+  '/checkout': { title: 'checkout:title', need: signedIn, back: '/cart' },
+  '/pay-link': { title: 'payLink:title', need: signedIn, tabs: 'customer', tab: 'cart', back: '/cart' },
+  '/orders/[id]': { title: 'nav:orders', need: signedIn, tabs: 'customer', tab: 'orders', back: '/orders' },
+  '/invite/[code]': { title: 'auth:profile.rewards' },
+
+  '/messages': { title: 'nav:messages', tabs: 'own', tab: 'messages', back: '/' },
+  '/messages/[id]': { title: 'nav:messages', need: signedIn, back: messagesHref },
+  '/profile': { title: 'nav:profile', tabs: 'own', tab: 'profile' },
+  '/profile/addresses': { title: 'addresses:title', need: signedIn, ...underProfile() },
+  '/profile/rewards': { title: 'auth:profile.rewards', need: signedIn, ...underProfile() },
+  '/profile/sessions': { title: 'auth:profile.sessions', need: signedIn, ...underProfile() },
+  '/about': { title: 'nav:about', ...underProfile() },
+  '/privacy': { title: 'legal:privacy.title', ...underProfile() },
+  '/terms': { title: 'legal:terms.title', ...underProfile() },
+  '/sign-in': { title: 'common:signIn' },
+  '/agreement': { title: 'legal:terms.title', need: signedIn },
+  '/change-password': { title: 'auth:changePassword.title', need: signedIn },
+
+  /** Whatever has no page. */
+  '/+not-found': { title: 'errors:notFound.title', tabs: 'own', back: '/' },
+
+  '/vendor': vendor('suborders'),
+  '/vendor/suborders/[id]': vendorRecord('suborders'),
+  '/vendor/products': vendor('products'),
+  '/vendor/messages': vendor('messages'),
+  '/vendor/settlements': vendor('settlements'),
+  '/vendor/settlements/[id]': vendorRecord('settlements'),
+  '/vendor/store': vendor('store'),
+  '/vendor/insights': vendor('insights'),
+  '/vendor/offers': vendor('offers'),
+  '/vendor/returns': vendor('returns'),
+  '/vendor/returns/[id]': vendorRecord('returns'),
+  '/vendor/hours': vendor('hours'),
+  '/vendor/membership': vendor('membership'),
+  '/vendor/apply': { title: 'vendors:apply.title', back: '/' },
+
+  '/courier': courier('route', 'courier:title'),
+  '/courier/available': courier('available', 'courier:pool.title'),
+  '/courier/delivered': courier('delivered', 'courier:delivered.title'),
+  '/courier/face': { title: 'courier:face.title', need: { role: 'courier' }, back: '/profile' },
+
+  '/admin': { title: 'admin:nav.panelTab', need: { role: 'panel' }, tabs: 'panel', tab: 'panel' },
+  '/admin/today': admin('today'),
+  '/admin/sales': admin('sales'),
+  '/admin/orders': { ...admin('orders'), back: undefined },
+  '/admin/orders/[id]': adminRecord('orders'),
+  '/admin/routes': admin('routes'),
+  '/admin/routes/[id]': adminRecord('routes'),
+  '/admin/couriers': admin('couriers'),
+  '/admin/cash': admin('cash'),
+  '/admin/counter': admin('counter'),
+  '/admin/counter/[id]': adminRecord('counter'),
+  '/admin/areas': admin('areas'),
+  '/admin/returns': admin('returns'),
+  '/admin/returns/[id]': adminRecord('returns'),
+  '/admin/categories': admin('categories'),
+  '/admin/products': admin('products'),
+  '/admin/products/[id]': { ...adminRecord('products'), need: { permission: 'catalogue.write' } },
+  '/admin/offers': admin('offers'),
+  '/admin/stock': admin('stock'),
+  '/admin/storefront': admin('storefront'),
+  '/admin/promos': admin('promos'),
+  '/admin/vendors': admin('vendors'),
+  '/admin/vendors/[id]': adminRecord('vendors'),
+  '/admin/settlements': admin('settlements'),
+  '/admin/settlements/[id]': adminRecord('settlements'),
+  '/admin/settlements/pending/[id]': adminRecord('settlements'),
+  '/admin/reports': admin('reports'),
+  '/admin/invoices': admin('invoices'),
+  '/admin/invoices/[id]': adminRecord('invoices'),
+  '/admin/best-sellers': admin('best-sellers'),
+  '/admin/support': admin('support'),
+  '/admin/support/[id]': adminChat('support'),
+  '/admin/store-chats': admin('store-chats'),
+  '/admin/store-chats/[id]': adminChat('store-chats'),
+  '/admin/reviews': admin('reviews'),
+  '/admin/team': admin('team'),
+} satisfies Record<string, PageFacts>;
+
+export type PagePath = keyof typeof pages;
+
+/** Every page of the app by its path. */
+export const PAGES: Record<PagePath, PageFacts> = pages;
+
+function underProfile(): Omit<PageFacts, 'title'> {
+  return { tabs: 'own', tab: 'profile', back: '/profile' };
+}
+
+function vendor(section: string): PageFacts {
+  const { label, shelf } = VENDOR_SECTIONS.find(({ key }) => key === section)!;
+  const back = shelf && vendorHref(VENDOR_HUB);
+  return { title: label, need: { role: 'vendor' }, tabs: 'vendor', tab: section, back };
+}
+
+function vendorRecord(section: string): PageFacts {
+  return { ...vendor(section), back: vendorHref(section) };
+}
+
+function courier(tab: string, title: TextKey): PageFacts {
+  return { title, need: { role: 'courier' }, tabs: 'courier', tab };
+}
+
+/** A section of the back office, open to whoever sees it in the menu. */
+function admin(section: string): PageFacts {
+  const { label, permission } = ADMIN_SECTIONS.find(({ key }) => key === section)!;
+  return { title: label, need: { permission }, tabs: 'panel', tab: section, back: ADMIN_ROOT };
+}
+
+function adminRecord(section: string): PageFacts {
+  return { ...admin(section), back: adminHref(section) };
+}
+
+/** Chats fill the window and have no tabs. */
+function adminChat(section: string): PageFacts {
+  return { ...adminRecord(section), tabs: undefined };
+}
