@@ -21,6 +21,7 @@ import * as products from './catalogue/products';
 import * as productReviews from './catalogue/reviews';
 import * as stockAlerts from './catalogue/stockAlerts';
 import * as stores from './catalogue/stores';
+import * as cats from './cats';
 import * as areas from './config/areas';
 import * as settings from './config/settings';
 import * as courierFace from './couriers/face';
@@ -70,6 +71,7 @@ export const rooms = {
   payPage,
   cardPayments,
   photos,
+  cats,
   courierFace,
   orders,
   returns,

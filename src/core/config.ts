@@ -7,7 +7,6 @@ export const DIAL_SCHEME = 'tel:';
 export const MAPS_DIRECTIONS_URL = 'https://www.google.com/maps/dir/';
 export const MAPS_SEARCH_URL = 'https://www.google.com/maps/search/';
 export const WAZE_URL = 'https://waze.com/ul';
-const CAT_PHOTO_URL = 'https://cataas.com/cat';
 
 /** The backend, as the build names it; a phone that runs from a development server looks for it on that computer. */
 export const API_BASE_URL = resolveApiBaseUrl(process.env.EXPO_PUBLIC_API_URL?.trim() || developmentHost());
@@ -20,9 +19,9 @@ export function resolveRealtimeUrl(address?: string) {
   return `${resolveApiBaseUrl(address).replace(/^http/, 'ws').replace(/\/$/, '')}${API_PREFIX}/ws`;
 }
 
-/** A square photo of a random cat; `draw` only makes the address a new one. */
-export const catPhotoUrl = (size: number, draw: number | string) =>
-  `${CAT_PHOTO_URL}?width=${size}&height=${size}&draw=${draw}`;
+/** A square photo of a random cat, from the service that the build names; `draw` only makes the address a new one. */
+export const catPhotoUrl = (size: number, draw: number) =>
+  `${process.env.EXPO_PUBLIC_CAT_PHOTO_URL?.trim() || `${API_BASE_URL}/cats`}?width=${size}&height=${size}&draw=${draw}`;
 
 function developmentHost() {
   const host = Constants.expoConfig?.hostUri?.split(':')[0];

@@ -8,15 +8,16 @@ const OPENS_WITHIN = 1000;
 /** Lets one navigation through until its screen is in front again, so that a double tap opens one page. */
 export function useOnce() {
   const inFront = useInFront();
-  const left = useRef(-Infinity);
+  const last = useRef({ inFront, left: -Infinity });
 
   useEffect(() => {
-    if (inFront) left.current = -Infinity;
+    last.current = { inFront, left: -Infinity };
   }, [inFront]);
 
   return (navigate: () => void) => {
-    if (!inFront || Date.now() - left.current < OPENS_WITHIN) return;
-    left.current = Date.now();
+    const { inFront: stillHere, left } = last.current;
+    if (!stillHere || Date.now() - left < OPENS_WITHIN) return;
+    last.current.left = Date.now();
     navigate();
   };
 }

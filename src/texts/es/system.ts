@@ -1,4 +1,5 @@
 export const system = {
+  upcoming: 'Próximamente',
   description: 'Compras en Zoro con entrega el mismo día',
   permissions: {
     photos:
