@@ -23,24 +23,26 @@ export function ActionBar({ last, failure, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const slots = slotElements(children);
   return (
-    <VStack
-      className="gap-md border-t border-app-border bg-app-surface px-lg pt-md"
+    <View
+      className="border-t border-app-border bg-app-surface px-lg pt-md"
       style={{ paddingBottom: last ? Math.max(bottom, spacing.md) : spacing.md }}
     >
-      {failure && <Alert tone="danger" text={failure} />}
-      <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
-        <HStack className="items-center gap-sm">
-          {slots.map((slot, i) => (
-            <View
-              key={(isValidElement(slot) && slot.key) || i}
-              className={keepsItsSize(slot) ? 'justify-center' : 'min-w-0 flex-1'}
-            >
-              {slot}
-            </View>
-          ))}
-        </HStack>
-      </SharedRow>
-    </VStack>
+      <VStack className="w-full max-w-measure-form gap-md self-center">
+        {failure && <Alert tone="danger" text={failure} />}
+        <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
+          <HStack className="items-center gap-sm">
+            {slots.map((slot, i) => (
+              <View
+                key={(isValidElement(slot) && slot.key) || i}
+                className={keepsItsSize(slot) ? 'justify-center' : 'min-w-0 flex-1'}
+              >
+                {slot}
+              </View>
+            ))}
+          </HStack>
+        </SharedRow>
+      </VStack>
+    </View>
   );
 }
 

@@ -4,7 +4,6 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/place';
-import { ActionBar } from '@/design/ActionBar';
 import { LiveScreen } from '@/design/LiveScreen';
 import { Text } from '@/design/Text';
 import { BRAND_GRADIENT } from '@/design/tokens/brand';
@@ -16,13 +15,12 @@ import { showsCartButton, showsHelper } from '@/features/merch/rules/dock';
 import { CART_SECTION } from '@/features/merch/rules/shelves';
 import { AppBar } from '@/shell/AppBar';
 import { HeroBand, Tint } from '@/shell/HeroBand';
+import { type BarsProps, hasBars, ScreenBars } from '@/shell/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/ScreenBody';
 import { ShopDock } from '@/shell/ShopDock';
-import { TabBar } from '@/shell/TabBar';
-import type { ScreenPlace } from '@/shell/tabs';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
-export type ScreenProps<Row = never> = ScreenPlace &
+export type ScreenProps<Row = never> = BarsProps &
   BodyProps<Row> & {
     title?: ReactNode;
     headerRight?: ReactNode;
@@ -41,11 +39,6 @@ export type ScreenProps<Row = never> = ScreenPlace &
     tint?: string;
     /** A list without further pages keeps no room for the dock. */
     ended?: boolean;
-    /** Buttons along the bottom; `failure` tells above them why the last one failed. */
-    actions?: ReactNode;
-    failure?: string | null;
-    /** Stands under the actions. */
-    footer?: ReactNode;
     /** Off where the shop's dock would be in the way. */
     dock?: boolean;
     /** Shows the dock also outside of the shop's tabs. */
@@ -56,7 +49,7 @@ export type ScreenProps<Row = never> = ScreenPlace &
 
 /** The frame that nearly every page is drawn in. */
 export function Screen<Row = never>(props: ScreenProps<Row>) {
-  const { hero = false, tint, scroll = true, padded = true, tabs, onTabSelect, footer } = props;
+  const { hero = false, tint, scroll = true, padded = true } = props;
   const { top, bottom: inset } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const { background } = useAppColors();
@@ -64,10 +57,10 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);
   const room = useRoom(props.measure ?? (padded ? 'page' : undefined));
-  const side = padded ? Math.max(spacing.lg, room) : room;
+  const edge = Math.max(spacing.lg, room);
+  const side = padded ? edge : room;
 
-  const tabbed = Boolean(tabs && onTabSelect);
-  const barred = Boolean(props.actions || footer || tabbed);
+  const barred = hasBars(props);
   const [measured, setMeasured] = useState(0);
   const barHeight = barred ? measured : 0;
   useToastFloor(barHeight);
@@ -92,16 +85,14 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
     <LiveScreen>
       {/* Of all the screens that are kept, only one may speak for the status bar. */}
       {inFront && <StatusBar barStyle={hero || mode === 'dark' ? 'light-content' : 'dark-content'} />}
-      <View className="flex-1 bg-app-background" style={{ paddingTop: top }}>
+      <View className="flex-1 bg-app-background" style={{ paddingTop: Math.max(top, spacing.sm) }}>
         {hero && <Tint color={glide} />}
-        <AppBar
-          title={props.title}
-          back={props.back}
-          right={props.headerRight}
-          inverse={hero}
-          side={Math.max(spacing.lg, room)}
-        />
-        {props.subHeader && <View className="px-lg pb-sm">{props.subHeader}</View>}
+        <AppBar title={props.title} back={props.back} right={props.headerRight} inverse={hero} side={edge} />
+        {props.subHeader && (
+          <View className="pb-sm" style={{ paddingHorizontal: edge }}>
+            {props.subHeader}
+          </View>
+        )}
 
         <KeyboardAvoidingView
           behavior="padding"
@@ -127,15 +118,11 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
           )}
 
           {barred && (
-            <View onLayout={({ nativeEvent }) => setMeasured((now) => nativeEvent.layout.height || now)}>
-              {props.actions && (
-                <ActionBar last={!footer && !tabbed} failure={props.failure}>
-                  {props.actions}
-                </ActionBar>
-              )}
-              {footer && <View style={{ paddingBottom: tabbed ? 0 : inset }}>{footer}</View>}
-              {tabs && onTabSelect && <TabBar items={tabs} active={props.activeTab} onSelect={onTabSelect} />}
-            </View>
+            <ScreenBars
+              {...props}
+              side={edge - spacing.lg}
+              onHeight={(height) => setMeasured((now) => height || now)} // measured as 0 while it is hidden
+            />
           )}
         </KeyboardAvoidingView>
 

@@ -1,5 +1,9 @@
+import { useEffect } from 'react';
+
+import { markDrawn } from '@/shell/launch';
 import { Page } from '@/shell/Page';
 
 export default function HomeRoute() {
+  useEffect(markDrawn, []);
   return <Page at="/" />;
 }
