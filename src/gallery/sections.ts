@@ -12,6 +12,7 @@ import { FeedbackSection } from '@/gallery/FeedbackSection';
 import { FilesSection } from '@/gallery/FilesSection';
 import { FormsSection } from '@/gallery/FormsSection';
 import { FortyFacesSection } from '@/gallery/FortyFacesSection';
+import { FrameSection } from '@/gallery/FrameSection';
 import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
 import { MapSection } from '@/gallery/MapSection';
@@ -53,4 +54,5 @@ export const sections: Record<string, ComponentType> = {
 export const pages: Record<string, ComponentType> = {
   'long-list': LongListSection,
   'forty-faces': FortyFacesSection,
+  frame: FrameSection,
 };
