@@ -73,19 +73,21 @@ test('a sheet goes back when it is pulled a little, and closes when it is pulled
   await press(page, 'Hoja corta');
   const sheet = dialog(page, '¿Dónde lo recibes?');
   const title = sheet.getByText('¿Dónde lo recibes?');
+  await title.hover(); // once it stands still
+  const rest = (await title.boundingBox())!;
+  const { height } = (await sheet.boundingBox())!;
+
   const pull = async (share: number) => {
-    const { x, y } = (await title.boundingBox())!;
-    const { height } = (await sheet.boundingBox())!;
-    await page.mouse.move(x, y);
+    await page.mouse.move(rest.x, rest.y);
     await page.mouse.down();
     for (let step = 1; step <= 20; step++) {
-      await page.mouse.move(x, y + (step / 20) * share * height);
+      await page.mouse.move(rest.x, rest.y + (step / 20) * share * height);
       await page.evaluate(() => new Promise(requestAnimationFrame)); // a quick flick closes it anywhere
     }
     await page.mouse.up();
   };
   await pull(0.2);
-  await expect(title).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => title.boundingBox()).toEqual(rest);
   await pull(0.4);
   await expect(sheet).toBeHidden();
 });

@@ -1,6 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { type ReactNode, useId } from 'react';
+import { ScrollView } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/Alert';
@@ -35,7 +36,7 @@ export function ConfirmModal({ isOpen, onClose, title, message, destructive, blo
 
   return (
     <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" titledBy={titleId} className="gap-xl p-lg">
-      <VStack className="gap-lg">
+      <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" showsVerticalScrollIndicator={false}>
         <VStack className="items-center gap-md">
           <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />
           <Text id={titleId} size="title" className="text-center">
@@ -49,7 +50,7 @@ export function ConfirmModal({ isOpen, onClose, title, message, destructive, blo
           )}
         </VStack>
         {failure && <Alert tone="danger" text={failure} />}
-      </VStack>
+      </ScrollView>
       <DialogFooter
         secondary={{ label: props.dismissLabel ?? t(dismiss), onPress: onClose }}
         primary={blocked ? undefined : { label: props.confirmLabel, onPress: props.onConfirm, tone }}

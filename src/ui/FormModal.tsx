@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { type ReactNode, useId } from 'react';
+import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
@@ -31,6 +31,11 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
   const { primary, secondary } = form;
   const busy = primary?.busy || sending;
   const submit = guard(() => primary?.onPress());
+  const body = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (form.failure) body.current?.scrollTo({ y: 0, animated: true });
+  }, [form.failure]);
 
   return (
     <>
@@ -41,6 +46,7 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
         <IconButton icon={X} tone="quiet" label={t('close')} onPress={onClose} />
       </HStack>
       <ScrollView
+        ref={body}
         className="shrink grow-0"
         contentContainerClassName="gap-lg px-lg pt-sm pb-lg"
         keyboardShouldPersistTaps="handled"

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { useInFront } from '@/core/place';
 import { Held } from '@/design/Held';
 import { Pressable } from '@/design/Pressable';
 import { motion } from '@/design/tokens/motion';
@@ -20,24 +21,26 @@ export type ModalProps = {
   children: ReactNode;
 };
 
-/** Covers the app with a dimmed backdrop. */
+/** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
 export function Modal({ isOpen, onClose, children }: ModalProps) {
   const { backdrop } = useDialogMotion();
-  const overlaid = useOverlaid(isOpen);
-  const leaving = useSettled(isOpen, motion.duration.slow);
-  useBackKey(isOpen && !overlaid, onClose);
+  const inFront = useInFront();
+  const shown = isOpen && inFront;
+  const overlaid = useOverlaid(shown);
+  const leaving = useSettled(shown, motion.duration.slow);
+  useBackKey(shown && !overlaid, onClose);
 
-  if (!isOpen && !leaving) return null;
+  if (!shown && !leaving) return null;
   return (
     <Overlay>
       <Covered covered={overlaid}>
-        <View pointerEvents={isOpen ? 'auto' : 'none'} className="absolute inset-0">
-          {isOpen && (
+        <View pointerEvents={shown ? 'auto' : 'none'} className="absolute inset-0">
+          {shown && (
             <Animated.View {...backdrop} className="absolute inset-0 bg-black/50">
               <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1" />
             </Animated.View>
           )}
-          <Held open={isOpen}>{children}</Held>
+          <Held open={shown}>{children}</Held>
         </View>
       </Covered>
     </Overlay>

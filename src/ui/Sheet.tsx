@@ -55,6 +55,9 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
   useEffect(() => {
     if (topOn !== undefined) body.current?.scrollTo({ y: 0, animated: true });
   }, [topOn]);
+  useEffect(() => {
+    if (failure) body.current?.scrollTo({ y: 0, animated: true });
+  }, [failure]);
 
   const inside = (
     <>
