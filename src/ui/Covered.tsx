@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 export type CoveredProps = { covered: boolean; children: ReactNode };
 
-/** What an overlay covers stays on view, but out of reach for screen readers and keys. */
+/** What an overlay covers stays on view, but out of reach for screen readers, and in a browser for keys. */
 export function Covered({ covered, children }: CoveredProps) {
   return (
     <View aria-hidden={covered} pointerEvents="box-none" className="flex-1">
