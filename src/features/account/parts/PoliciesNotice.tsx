@@ -10,7 +10,7 @@ import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useAcceptance } from '@/features/account/model/useAcceptance';
-import { PolicyLinks } from '@/features/account/parts/PolicyConsent';
+import { PolicyLinks } from '@/features/account/parts/PolicyLinks';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 

@@ -2,6 +2,7 @@ import UserRound from 'lucide-react-native/icons/user-round';
 
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/ActionButton';
+import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
@@ -26,12 +27,12 @@ export function SignInWall({ open, onClose, onSignedIn }: Props) {
   );
   return (
     <Sheet open={open} onClose={onClose} title={t('auth:wall.title')} footer={footer}>
-      <VStack className="items-center gap-md">
-        <ToneIcon soft icon={UserRound} tone="primary" size="xxl" />
-        <Text className="text-center text-app-text-muted">
+      <HStack className="items-center gap-md">
+        <ToneIcon soft icon={UserRound} tone="primary" size="lg" />
+        <Text className="flex-1 text-app-text-muted">
           {t('auth:wall.message')} <Text>{t('auth:wall.cartKept')}</Text>
         </Text>
-      </VStack>
+      </HStack>
     </Sheet>
   );
 }

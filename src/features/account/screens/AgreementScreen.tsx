@@ -19,6 +19,7 @@ import { BareScreen } from '@/features/account/parts/BareScreen';
 import { Brand } from '@/features/account/parts/Brand';
 import { LegalSections } from '@/features/account/parts/LegalSections';
 import { Masthead } from '@/features/account/parts/Masthead';
+import { Prose } from '@/features/account/parts/Prose';
 import { agreementOf } from '@/features/account/rules/agreement';
 import { Card } from '@/ui/Card';
 import { CardTitle } from '@/ui/CardTitle';
@@ -66,7 +67,7 @@ function Agreement({ document, children }: { document: 'store' | 'courier'; chil
         <Card className="gap-xl">
           <VStack className="gap-sm">
             <CardTitle icon={ScrollText}>{t(`legal:${document}.title`, BRAND_VALUES)}</CardTitle>
-            <Text className="text-app-text-muted">{t(`legal:${document}.intro`, BRAND_VALUES)}</Text>
+            <Prose className="text-app-text-muted">{t(`legal:${document}.intro`, BRAND_VALUES)}</Prose>
           </VStack>
           <LegalSections document={document} />
         </Card>

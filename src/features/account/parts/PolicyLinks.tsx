@@ -1,0 +1,17 @@
+import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { useGuardedRouter } from '@/shell/useGuardedRouter';
+import { TextLink } from '@/ui/TextLink';
+
+/** To what is to be accepted. */
+export function PolicyLinks({ className = '' }: { className?: string }) {
+  const { t } = useTranslation();
+  const { push } = useGuardedRouter();
+  return (
+    <HStack className={`flex-wrap gap-x-lg gap-y-sm ${className}`}>
+      <TextLink size="caption" label={t('legal:seeTerms')} onPress={() => push(TERMS_PATH)} />
+      <TextLink size="caption" label={t('legal:seePrivacy')} onPress={() => push(PRIVACY_PATH)} />
+    </HStack>
+  );
+}
