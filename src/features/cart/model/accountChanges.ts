@@ -11,12 +11,12 @@ export function accountChanges<Item>(
   let running = 0;
   let crossed = false;
 
-  /** `expected` is shown until the answer comes. */
-  return async (work: () => Promise<Item[]>, expected?: Item[]) => {
+  /** What is expected of the change is shown until the answer comes. */
+  return async (work: () => Promise<Item[]>, expected?: (items: Item[]) => Item[]) => {
     const begun = sessionNumber();
     const former = cache.getQueryData<Item[]>(queryKey);
     void cache.cancelQueries({ queryKey }); // what is being read knows nothing of the change
-    if (expected) cache.setQueryData(queryKey, expected);
+    if (expected) cache.setQueryData(queryKey, expected(former ?? []));
     running += 1;
     try {
       const items = await work();

@@ -45,7 +45,7 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
         return present ? others : [favorite, ...others];
       };
       if (!onAccount) await setOnDevice(toggled);
-      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), toggled(products));
+      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), toggled);
     },
   };
 }
