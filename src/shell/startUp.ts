@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { preventAutoHideAsync, setOptions } from 'expo-splash-screen';
+import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
 import { sessionGateway } from '@/api/sessionGateway';
@@ -20,6 +21,8 @@ export const gateway = sessionGateway;
 
 /** Called once, before anything is drawn. */
 export function startUp() {
+  maybeCompleteAuthSession(); // in the browser's window that comes back from Facebook
+
   void startTranslation();
 
   const getToken = secureStorage.get;
