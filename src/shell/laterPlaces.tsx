@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 
-export { PoliciesNotice } from '@/features/account/parts/PoliciesNotice';
-
 type Around = { children: ReactNode };
 
 // Places at the root for what no room draws yet; each leaves here when its room has it.
