@@ -8,6 +8,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/ActionButton';
 import { Alert } from '@/design/Alert';
+import { Loading } from '@/design/Loading';
 import { Text } from '@/design/Text';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
@@ -31,7 +32,7 @@ export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser
   const { t } = useTranslation();
   const { user, signOut } = useSession();
   useLeaving(user && !owedPath(user) ? user : null, onAccepted);
-  if (!user?.must_accept_agreement) return null;
+  if (!user?.must_accept_agreement) return <Loading fill />;
 
   const document = agreementOf(user.role);
   const leaving = <ActionButton block tone="secondary" label={t('signOut')} onPress={signOut} />;
