@@ -1,5 +1,5 @@
 import Heart from 'lucide-react-native/icons/heart';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -34,31 +34,32 @@ export function HeartPop({ favorite, size }: Props) {
   const [shown, setShown] = useState({ row, favorite, toggles: 0 });
   if (shown.row !== row) setShown({ row, favorite, toggles: 0 });
   else if (shown.favorite !== favorite) setShown({ row, favorite, toggles: shown.toggles + 1 });
-  const { toggles } = shown;
 
-  const beat = useSharedValue(1);
-  useEffect(() => {
-    if (!toggles || reduced) return;
-    const legs = beats.map((scale) => withTiming(scale, { duration: LENGTH / beats.length, easing: EASE.enter }));
-    beat.set(favorite ? withSequence(withTiming(first, { duration: 0 }), ...legs) : 1);
-  }, [beat, favorite, toggles, reduced]);
-  const beating = useAnimatedStyle(() => ({ transform: [{ scale: beat.get() }] }));
-
-  const plays = toggles > 0 && !reduced;
+  const heart = (
+    <Heart size={size} color={favorite ? colors.danger : colors.text} fill={favorite ? colors.danger : 'none'} />
+  );
+  // Most hearts of a list are never touched, and cost nothing but their drawing.
+  if (!shown.toggles || reduced) return heart;
   return (
-    <View className="items-center justify-center" style={{ width: size, height: size }}>
-      <Animated.View style={beating}>
-        <Heart size={size} color={favorite ? colors.danger : colors.text} fill={favorite ? colors.danger : 'none'} />
-      </Animated.View>
-      {plays && (
-        <View key={toggles} className="pointer-events-none absolute inset-0 flex-row items-center justify-center">
-          {favorite
-            ? turns.map((turn) => <Spark key={turn} turn={turn} />)
-            : ([-1, 1] as const).map((side) => <Half key={side} side={side} size={size} />)}
-        </View>
-      )}
+    <View key={shown.toggles} className="items-center justify-center" style={{ width: size, height: size }}>
+      {favorite ? <Beating>{heart}</Beating> : heart}
+      <View className="pointer-events-none absolute inset-0 flex-row items-center justify-center">
+        {favorite
+          ? turns.map((turn) => <Spark key={turn} turn={turn} />)
+          : ([-1, 1] as const).map((side) => <Half key={side} side={side} size={size} />)}
+      </View>
     </View>
   );
+}
+
+function Beating({ children }: { children: ReactNode }) {
+  const beat = useSharedValue<number>(first);
+  useEffect(() => {
+    const leg = { duration: LENGTH / beats.length, easing: EASE.enter };
+    beat.set(withSequence(...beats.map((scale) => withTiming(scale, leg))));
+  }, [beat]);
+  const beating = useAnimatedStyle(() => ({ transform: [{ scale: beat.get() }] }));
+  return <Animated.View style={beating}>{children}</Animated.View>;
 }
 
 /** Runs from 0 to 1 once. */

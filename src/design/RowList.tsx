@@ -9,6 +9,9 @@ import { usePullToRefresh } from '@/design/usePullToRefresh';
 import { RowKey } from '@/design/useRowKey';
 import { useScrollWatch } from '@/design/useScrollWatch';
 
+/** Layout units beyond the window in which rows are drawn already: a quick fling meets no blank ones. */
+const AHEAD = 1000;
+
 export type RowsModel<T> = {
   data: readonly T[];
   keyOf: (item: T) => string;
@@ -57,6 +60,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
+      drawDistance={AHEAD}
       {...watch}
     />
   );

@@ -25,10 +25,24 @@ export function FaceCanvas({ size, title, style, ...props }: FaceCanvasProps) {
   return <View {...spoken} {...props} style={[{ width: size, height: size }, style]} />;
 }
 
-/** One sheet of the drawing, as large as the canvas and 100 units wide and high. */
-export function FaceLayer({ size, children }: { size: number; children: ReactNode }) {
+type FaceLayerProps = {
+  size: number;
+  /** The only part with something to draw: what moves by itself costs as much as its layer is large. */
+  around?: { cx: number; cy: number; r: number };
+  children: ReactNode;
+};
+
+/** One sheet of the drawing, which is 100 units wide and high. */
+export function FaceLayer({ size, around = { cx: 50, cy: 50, r: 50 }, children }: FaceLayerProps) {
+  const { cx, cy, r } = around;
+  const [left, top, width] = [cx - r, cy - r, 2 * r].map((length) => (length * size) / 100);
   return (
-    <Svg viewBox="0 0 100 100" width={size} height={size} style={{ position: 'absolute' }}>
+    <Svg
+      viewBox={`${cx - r} ${cy - r} ${2 * r} ${2 * r}`}
+      width={width}
+      height={width}
+      style={{ position: 'absolute', left, top }}
+    >
       {children}
     </Svg>
   );

@@ -21,7 +21,8 @@ type IdleEyeProps = {
 };
 
 export function IdleEye({ size, d, fill, frame, side, pose, transform, idle }: IdleEyeProps) {
-  const { cx, cy, rot } = poseEye(frame, side, pose);
+  const { cx, cy, width, height, rot } = poseEye(frame, side, pose);
+  const r = Math.hypot(frame.rx * width, frame.ry * height);
   const sheet = { position: 'absolute', width: size, height: size, transformOrigin: `${cx}% ${cy}%` } as const;
   // The eye that stands higher hands its place to the other one, and gets it back.
   const sinks = -pose.edy2 * pose.rock * side;
@@ -33,7 +34,7 @@ export function IdleEye({ size, d, fill, frame, side, pose, transform, idle }: I
         <View style={[sheet, { transform: [{ rotate: `${rot}deg` }] }]}>
           <Moving style={sheet} motion={idle && blinking(idle)}>
             <View style={[sheet, { transform: [{ rotate: `${-rot}deg` }] }]}>
-              <FaceLayer size={size}>
+              <FaceLayer size={size} around={{ cx, cy, r }}>
                 <G transform={transform}>
                   <Path d={d} fill={fill} />
                 </G>

@@ -1,0 +1,73 @@
+// Tells how smoothly a long list scrolls and many faces live on a slow phone: `npx tsx scripts/frames.ts`.
+// A machine without a graphics chip draws fewer pictures a second; the work a frame is the app's own part of it.
+import { execSync } from 'node:child_process';
+
+import { type Browser, chromium } from '@playwright/test';
+
+import { serveSite } from '../e2e/serveSite';
+import { findBrowser } from './browser.mjs';
+
+const FOLDER = 'dist/web';
+const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
+const SLOWDOWN = 4;
+/** Milliseconds between two pictures, at 60 a second, from which on one was missed. */
+const LONG = 25;
+const SECONDS = 5;
+const SPEED = 2000;
+
+type Trace = { traceEvents: Event[] };
+type Event = { name: string; ph: string; pid: number; tid: number; ts: number; tdur?: number; args: { name?: string } };
+
+async function measure(browser: Browser, address: string, scrolls: boolean) {
+  const page = await browser.newPage(PHONE);
+  await page.goto(address, { waitUntil: 'networkidle' });
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await browser.startTracing(page, {
+    categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
+  });
+  if (scrolls) {
+    const distance = { yDistance: -SPEED * SECONDS, speed: SPEED, gestureSourceType: 'mouse' as const };
+    await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, ...distance });
+  } else {
+    await page.waitForTimeout(SECONDS * 1000);
+  }
+  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
+  await page.close();
+  return readFrames(trace.traceEvents);
+}
+
+function readFrames(events: Event[]) {
+  const thread = ({ pid, tid }: Event) => `${pid} ${tid}`;
+  const drawing = new Set(
+    events
+      .filter(({ name, args }) => name === 'thread_name' && /^(CrRendererMain|Compositor)$/.test(args.name ?? ''))
+      .map(thread),
+  );
+  const drawn = events.filter(({ name }) => name === 'DrawFrame').map(({ ts }) => ts / 1000);
+  const gaps = drawn.toSorted((a, b) => a - b).map((time, i, all) => (i ? time - all[i - 1]! : 0));
+  const work = events.filter((event) => event.name === 'ThreadControllerImpl::RunTask' && drawing.has(thread(event)));
+  return {
+    'frames a second': Math.round(drawn.length / SECONDS),
+    'long frames': gaps.filter((gap) => gap > LONG).length,
+    'longest frame, ms': Math.round(Math.max(...gaps)),
+    'work a frame, ms': Math.round((work.reduce((sum, { tdur = 0 }) => sum + tdur / 1000, 0) / drawn.length) * 10) / 10,
+  };
+}
+
+async function main() {
+  execSync(`expo export -p web --output-dir ${FOLDER}`, {
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_GALLERY: 'on' },
+  });
+  const site = await serveSite(FOLDER);
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const gallery = (section: string) => `${site.address}/gallery?section=${section}`;
+  console.table({
+    'a thousand rows, scrolled': await measure(browser, gallery('long-list'), true),
+    'forty living faces': await measure(browser, gallery('forty-faces'), false),
+  });
+  await browser.close();
+  site.stop();
+}
+
+void main();
