@@ -12,7 +12,7 @@ import { RetryAlert } from '@/ui/RetryAlert';
 import { RetryState } from '@/ui/RetryState';
 
 type Props<Item> = {
-  list: Pick<UseQueryResult, 'isError' | 'refetch'>;
+  list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
   /** Absent until they are known; a failed read leaves those that were. */
   items: readonly Item[] | undefined;
   /** Said when the list can't be loaded. */
