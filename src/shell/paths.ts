@@ -8,6 +8,7 @@ export const PROFILE_PATH = '/profile';
 export const ADDRESSES_PATH = '/profile/addresses';
 export const REWARDS_PATH = '/profile/rewards';
 export const SESSIONS_PATH = '/profile/sessions';
+export const ABOUT_PATH = '/about';
 export const MESSAGES_PATH = '/messages';
 export const VENDOR_APPLY_PATH = '/vendor/apply';
 export const ADMIN_ROOT = '/admin';
