@@ -9,7 +9,6 @@ import { AnimatedBlobFace } from '@/mascot/AnimatedBlobFace';
 import { BlobFace } from '@/mascot/BlobFace';
 import { Mascot } from '@/mascot/Mascot';
 import { EXPRESSIONS, GUEST_SEED, HELPER_SEED, type MascotMood, MOODS } from '@/mascot/moods';
-import { MorphingBlobFace } from '@/mascot/MorphingBlobFace';
 
 const PEOPLE = ['Ana', 'Luis', 'Rosa', 'Iván', 'Carmen', 'Jorge', 'Elena', 'Pablo', 'Sofía', 'Diego', 'Marta', 'Hugo'];
 const STORES = ['Panadería Sol', 'Frutas Luna', 'Ferretería Norte', 'Café Centro', 'Farmacia Río', 'Librería Faro'];
@@ -47,8 +46,9 @@ function ChangingFaces() {
   const mood = moods[turn % moods.length]!;
   return (
     <Samples title="De un ánimo a otro">
-      <MorphingBlobFace name={HELPER_SEED} size={figure.xxl} background="circle" expression={MOODS[mood]} />
-      <Mascot seed={HELPER_SEED} size={figure.xxl} mood={mood} lively />
+      {[HELPER_SEED, GUEST_SEED].map((seed) => (
+        <Mascot key={seed} seed={seed} size={figure.xxl} mood={mood} lively />
+      ))}
       <ActionButton size="sm" tone="secondary" label={mood} onPress={() => setTurn(turn + 1)} />
     </Samples>
   );
