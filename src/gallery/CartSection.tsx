@@ -2,10 +2,8 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { cartGateway, type CartLine } from '@/api/cartGateway';
-import { sessionGateway } from '@/api/sessionGateway';
 import { API_BASE_URL } from '@/core/config';
 import { formatMoney } from '@/core/money';
-import { SessionProvider } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/ActionButton';
@@ -16,13 +14,13 @@ import { VStack } from '@/design/VStack';
 import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
 import { BillingFields } from '@/features/cart/parts/BillingFields';
 import { CartFab } from '@/features/cart/parts/CartFab';
-import { CartFlight, useCartFlight } from '@/features/cart/parts/CartFlight';
+import { useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
 import { billingDraftOf, capNotice } from '@/features/cart/rules/billing';
 import { Samples } from '@/gallery/Samples';
 import { Picture } from '@/ui/Picture';
 
-/** Keeps nothing: the gallery's guest starts with an empty cart. */
+/** Keeps nothing, so that no invented product gets into a real cart. */
 const BLANK: StorageSlot = { get: async () => null, set: async () => {}, clear: async () => {} };
 
 const GOODS = [
@@ -32,24 +30,20 @@ const GOODS = [
 
 export function CartSection() {
   return (
-    <SessionProvider gateway={sessionGateway} access={BLANK} refresh={BLANK} onForget={() => {}}>
-      <CartProvider gateway={cartGateway} storage={BLANK}>
-        <CartFlight>
-          <VStack className="gap-xl">
-            <Shop />
-            <Samples title="Se mueven de vez en cuando">
-              <Jitter>
-                <Text size="price">-20 %</Text>
-              </Jitter>
-              <Jitter soft>
-                <Text size="price">3</Text>
-              </Jitter>
-            </Samples>
-            <Invoice />
-          </VStack>
-        </CartFlight>
-      </CartProvider>
-    </SessionProvider>
+    <CartProvider gateway={cartGateway} storage={BLANK}>
+      <VStack className="gap-xl">
+        <Shop />
+        <Samples title="Se mueven de vez en cuando">
+          <Jitter>
+            <Text size="price">-20 %</Text>
+          </Jitter>
+          <Jitter soft>
+            <Text size="price">3</Text>
+          </Jitter>
+        </Samples>
+        <Invoice />
+      </VStack>
+    </CartProvider>
   );
 }
 
@@ -88,7 +82,7 @@ function Good({ name, price, picture }: (typeof GOODS)[number]) {
   const add = async () => {
     flight?.expect();
     await cart.add(lineOf(name, price), 1);
-    await flight?.launch(photo.current, uri);
+    flight?.launch(photo.current, uri);
   };
   return (
     <VStack className={`gap-sm p-md ${MERCH_CARD}`}>

@@ -43,14 +43,14 @@ function useFlights() {
   const [flight, setFlight] = useState<Flight | null>(null);
   const [tabLandings, setTabLandings] = useState(0);
 
-  /** `source` shows the picture; `first` hides what it stands in, and is waited for. */
-  const launch = async (source: View | null, uri: string, first?: () => void) => {
+  const takeOff = async (source: View | null, uri: string, first?: () => void) => {
     const from = reduced ? null : await boxOf(source);
     first?.();
-    if (first && from) await new Promise((resolve) => setTimeout(resolve, SHEET_GONE));
+    if (!from) return settleLanding(false);
+    if (first) await new Promise((resolve) => setTimeout(resolve, SHEET_GONE));
     const [dock, tab] = await Promise.all([docks, tabs].map(({ current }) => latestBox(current)));
     const to = dock ?? tab;
-    if (!from || !to) return settleLanding(false);
+    if (!to) return settleLanding(false);
     setFlight({ key: Date.now(), from: inWindow(from), to, uri, ontoTab: !dock });
   };
 
@@ -61,7 +61,8 @@ function useFlights() {
   };
 
   const service = {
-    launch,
+    /** `source` shows the picture; `first` hides what that stands in, and is waited for. */
+    launch: (...from: Parameters<typeof takeOff>) => void takeOff(...from),
     /** Keeps the cart's figures as they are until the picture of what is being added lands. */
     expect: () => awaitLanding(FLIGHT.patience),
     /** To be given as `ref` to a cart button, which pictures prefer, or to the cart's tab. */

@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './app';
+
+const cart = (page: Page) => page.getByRole('button', { name: /artículos?$/ });
+const add = (page: Page) => page.getByRole('button', { name: 'Agregar' }).first().click();
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/gallery?section=cart');
+  await add(page);
+  await page.clock.runFor(3000);
+  await expect(cart(page)).toHaveAccessibleName('1 artículo');
+});
+
+test('the cart counts what is added once its picture has landed', async ({ page }) => {
+  await add(page);
+  await page.clock.runFor(500);
+  await expect(cart(page)).toHaveAccessibleName('1 artículo');
+  await page.clock.runFor(500);
+  await expect(cart(page)).toHaveAccessibleName('2 artículos');
+  await expect(cart(page)).toContainText('$2,70');
+});
+
+test('without a cart button pictures land on the tab, each that nothing overtook', async ({ page }) => {
+  await page.getByRole('button', { name: 'Sin botón' }).click();
+  await add(page);
+  await page.clock.runFor(300);
+  await add(page);
+  await page.clock.runFor(3000);
+  await expect(page.getByText('Carrito, 1 vuelos')).toBeVisible();
+});
