@@ -8,7 +8,7 @@ import { expect, test } from './app';
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const tabs = (page: Page) => page.getByRole('tab').filter({ visible: true });
-const openTab = (page: Page, name: string) => tabs(page).and(page.getByLabel(name)).click();
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).click();
 
 /** With the tabs, and a page of somebody else's. */
@@ -66,7 +66,7 @@ test('whoever gets lost finds company and a way out', async ({ page, signIn }) =
   const cat = page.getByRole('img', { name: 'Un gato de la casa' });
   await expect.poll(() => cat.evaluate((one: HTMLImageElement) => one.naturalWidth)).toBeGreaterThan(0);
 
-  await page.getByRole('link', { name: 'Mis pedidos' }).dblclick();
+  await page.getByRole('link', { name: 'Mis pedidos' }).click();
   await expect(page).toHaveURL('/orders');
   await page.goBack();
   await expect(page).toHaveURL('/nada/por/aqui');
@@ -76,4 +76,15 @@ test('whoever gets lost finds company and a way out', async ({ page, signIn }) =
   await press(page, 'Volver');
   await press(page, 'Ir al inicio');
   await expect(page).toHaveURL('/');
+});
+
+test('a long list goes back to its top when it is told to', async ({ page }) => {
+  await page.goto('/gallery?section=frame');
+  await openTab(page, 'Lista');
+  const first = page.getByText('Pedido 1', { exact: true });
+  await first.hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(first).not.toBeInViewport();
+  await press(page, 'Arriba');
+  await expect(first).toBeInViewport();
 });

@@ -1,3 +1,4 @@
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Package from 'lucide-react-native/icons/package';
 import Send from 'lucide-react-native/icons/send';
 import { useState } from 'react';
@@ -33,6 +34,8 @@ const ROWS = Array.from({ length: 60 }, (_, i) => `Pedido ${i + 1}`);
 export function FrameSection() {
   const [kind, setKind] = useState<Kind>('form');
   const [text, setText] = useState('');
+  const [turn, setTurn] = useState(0);
+  const again = () => setTurn(turn + 1);
   const { tabs, select } = useRoleTabs('customer');
   const place = { tabs, onTabSelect: select, activeTab: 'orders' };
   const cards = (
@@ -55,11 +58,12 @@ export function FrameSection() {
       failure: 'No pudimos guardar los cambios. Inténtalo de nuevo.',
       actions: [
         <ActionButton key="cancel" block tone="secondary" label="Cancelar" onPress={() => undefined} />,
-        <ActionButton key="save" block label="Guardar" onPress={() => undefined} />,
+        <ActionButton key="save" block label="Ver la calle" onPress={again} />,
       ],
+      reveal: { at: turn ? 100 : undefined, turn },
       children: (
         <VStack className="gap-lg">
-          {['Nombre', 'Calle', 'Referencia', 'Ciudad', 'Teléfono'].map((label) => (
+          {['Nombre', 'Calle', 'Referencia', 'Ciudad', 'Teléfono', 'Correo', 'RUC', 'Notas'].map((label) => (
             <LabelledField key={label} label={label}>
               <TextField label={label} value={text} onChange={setText} />
             </LabelledField>
@@ -73,6 +77,8 @@ export function FrameSection() {
       ...place,
       title: 'Pedidos',
       subtitle: 'Los más nuevos primero.',
+      headerRight: <IconButton icon={ArrowUp} label="Arriba" onPress={again} />,
+      topOn: turn,
       rows: {
         data: ROWS,
         keyOf: (row) => row,

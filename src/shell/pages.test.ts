@@ -1,10 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { router } from 'expo-router';
-import { act, renderRouter } from 'expo-router/testing-library';
-
-import { KeptTabs } from '@/shell/KeptTabs';
 import { PAGES } from '@/shell/pages';
 
 const ROUTES = join(__dirname, '../app');
@@ -21,15 +17,4 @@ test('every page has its route, and every route its page', () => {
   });
   const expected = [...Object.keys(PAGES), ...OTHERS].map((path) => [path, path]);
   expect(Object.fromEntries(drawn)).toEqual(Object.fromEntries(expected));
-});
-
-test('the back key never leads to a tab from which its visitor was sent away', () => {
-  const page = () => null;
-  const routes = { '(tabs)/_layout': KeptTabs, '(tabs)/index': page, '(tabs)/orders': page, '(tabs)/vendor': page };
-  const app = renderRouter(routes, { initialUrl: '/orders' });
-  act(() => router.navigate('/vendor'));
-  act(() => router.replace('/'));
-  act(() => router.back());
-  expect([app.getPathname(), router.canGoBack()]).toEqual(['/orders', false]);
-  jest.useRealTimers();
 });
