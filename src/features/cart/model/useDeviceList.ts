@@ -49,7 +49,8 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
 
 function parsed(text: string | null): unknown[] {
   try {
-    return [JSON.parse(text ?? '[]')].flat();
+    const stored: unknown = JSON.parse(text ?? '[]');
+    return Array.isArray(stored) ? stored : [];
   } catch {
     return [];
   }
