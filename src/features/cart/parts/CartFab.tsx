@@ -1,18 +1,11 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSequence,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { CORNER, CountBubble } from '@/design/CountBubble';
-import { EASE } from '@/design/motion/ease';
 import { useAwaitingLanding, useCartLandings } from '@/design/motion/landings';
 import { Press } from '@/design/Press';
 import { Text } from '@/design/Text';
@@ -21,15 +14,13 @@ import { FOCUS_RING, PRIMARY_FILL } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { useAppColors } from '@/design/useAppColors';
-import { useReducedMotion } from '@/design/useReducedMotion';
+import { useDip } from '@/design/useDip';
 import { useTotalFlash } from '@/design/useTotalFlash';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartTally } from '@/features/cart/model/useCartTally';
 import { useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
 import { Unfold } from '@/features/cart/parts/Unfold';
-
-const { fast, ambient } = motion.duration;
 
 /** The floating way into a cart that holds something. */
 export function CartFab({ onPress }: { onPress: () => void }) {
@@ -38,7 +29,7 @@ export function CartFab({ onPress }: { onPress: () => void }) {
   const { count, currency } = useCart();
   const tally = useCartTally();
   const flight = useCartFlight();
-  const flashing = useTotalFlash(tally.count, ambient);
+  const flashing = useTotalFlash(tally.count, motion.duration.ambient);
   const popping = usePop(count);
   if (!count) return null;
 
@@ -72,18 +63,16 @@ export function CartFab({ onPress }: { onPress: () => void }) {
 function usePop(count: number) {
   const landings = useCartLandings();
   const awaiting = useAwaitingLanding();
-  const reduced = useReducedMotion();
   const seen = useRef({ count, landings });
-  const scale = useSharedValue(1);
+  const { dip, style } = useDip();
+  const pop = useEffectEvent(dip);
 
   useEffect(() => {
     if (awaiting) return;
     const grown = count > seen.current.count || landings > seen.current.landings;
     seen.current = { count, landings };
-    if (!grown || reduced) return;
-    const dip = withTiming(motion.enter.scale, { duration: fast, easing: EASE.enter });
-    scale.set(withSequence(dip, withSpring(1, motion.spring.bouncy)));
-  }, [awaiting, count, landings, reduced, scale]);
+    if (grown) pop();
+  }, [awaiting, count, landings]);
 
-  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  return style;
 }
