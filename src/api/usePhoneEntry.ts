@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { apiStatus } from '@/core/failure';
 import { useNumberingPlans } from '@/core/loadNumberingPlans';
 import { useSession } from '@/core/session/SessionProvider';
+import type { TextKey } from '@/texts/es';
 
 type Entry = {
   /** Where a number without a calling code belongs; nothing can be saved before it is known. */
@@ -18,13 +19,13 @@ export function usePhoneEntry({ country, send }: Entry) {
   const [draft, setDraft] = useState<string | null>(null);
   const [attempted, setAttempted] = useState(false);
   const [saving, setSaving] = useState(false);
-  const [refusal, setRefusal] = useState<ReturnType<typeof refusalKey> | null>(null);
+  const [refusal, setRefusal] = useState<TextKey | null>(null);
 
   const saved = user?.phone ?? null;
   const shown = plans?.formatPhoneInternational(saved) ?? saved ?? '';
   const value = draft ?? shown;
   const phone = (country && plans?.toE164(value, country)) || null;
-  const fault = value.trim() ? 'validation.invalidPhone' : 'validation.required';
+  const fault: TextKey = value.trim() ? 'validation.invalidPhone' : 'validation.required';
 
   const save = async () => {
     setAttempted(true);
@@ -61,4 +62,5 @@ export function usePhoneEntry({ country, send }: Entry) {
   };
 }
 
-const refusalKey = (failure: unknown) => (apiStatus(failure) === 422 ? 'validation.invalidPhone' : 'auth:phone.failed');
+const refusalKey = (failure: unknown): TextKey =>
+  apiStatus(failure) === 422 ? 'validation.invalidPhone' : 'auth:phone.failed';
