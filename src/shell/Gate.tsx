@@ -5,22 +5,21 @@ import { useInFront, usePath } from '@/core/place';
 import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/Loading';
 import { type GateNeed, gateVerdict } from '@/shell/access';
-import { goToRoleHome } from '@/shell/goToRoleHome';
+import { startAt } from '@/shell/startAt';
 
 /** Draws a protected page for whoever may see it, and sends everybody else where they belong. */
 export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) {
   const session = useSession();
   const verdict = gateVerdict(session, need, usePath());
-  // The pages behind this one judge the path of another, and would take it away.
-  const leaves = useInFront() && verdict.kind === 'go';
   const to = verdict.kind === 'go' ? verdict.to : null;
-  const owner = verdict.kind === 'go' && verdict.home ? session.user : null;
+  const home = verdict.kind === 'go' && verdict.home;
+  const inFront = useInFront(); // the pages behind judge the path of another, and would take that away
 
   useEffect(() => {
-    if (!leaves || !to) return;
-    if (owner) goToRoleHome(owner);
+    if (!to || !inFront) return;
+    if (home) startAt(to);
     else router.replace(to);
-  }, [leaves, to, owner]);
+  }, [to, home, inFront]);
 
   return verdict.kind === 'pass' ? children : <Loading fill />;
 }
