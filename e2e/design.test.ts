@@ -29,3 +29,15 @@ test('colours, buttons and system bars follow the chosen look, or the device', a
   await page.emulateMedia({ colorScheme: 'dark' });
   await expectLook(page, DARK);
 });
+
+test('whoever asks the device for less motion has it at once', async ({ page }) => {
+  await page.goto('/gallery?section=loaders');
+  const movingParts = page.getByRole('progressbar', { name: 'Cargando…' }).locator('svg');
+  for (const [reducedMotion, count] of [
+    ['no-preference', 4],
+    ['reduce', 1],
+  ] as const) {
+    await page.emulateMedia({ reducedMotion });
+    await expect(movingParts).toHaveCount(count);
+  }
+});
