@@ -1,0 +1,98 @@
+import LogOut from 'lucide-react-native/icons/log-out';
+import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
+
+import type { OpenSession } from '@/api/types/openSession';
+import { formatDateTime } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { IconButton } from '@/design/IconButton';
+import { ListRow } from '@/design/ListRow';
+import { RowGroup } from '@/design/RowGroup';
+import { Text } from '@/design/Text';
+import { ToneIcon } from '@/design/ToneIcon';
+import { useSessions } from '@/features/account/model/useSessions';
+import { Screen } from '@/shell/Screen';
+import type { ScreenPlace } from '@/shell/tabs';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { ListBody } from '@/ui/ListBody';
+import { StatusBadge } from '@/ui/StatusBadge';
+
+/** The devices and browsers in which the account is signed in. */
+export function SessionsScreen(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { list, ask, all, modal, close } = useSessions();
+  const others = list.data?.some(({ current }) => !current);
+
+  return (
+    <Screen
+      {...place}
+      title={t('auth:sessions.title')}
+      subtitle={t('auth:sessions.caption')}
+      measure="form"
+      actions={
+        others && (
+          <ActionButton
+            tone="danger"
+            icon={LogOut}
+            label={t('auth:sessions.closeOthers')}
+            onPress={() => ask('others')}
+          />
+        )
+      }
+    >
+      <ListBody
+        list={list}
+        items={list.data}
+        failed={t('auth:sessions.loadFailed')}
+        empty={{ icon: MonitorSmartphone, title: t('auth:sessions.empty') }}
+      >
+        {(sessions) => (
+          <RowGroup>
+            {sessions.map((session) => (
+              <SessionRow key={session.id} session={session} onClose={() => ask(session)} />
+            ))}
+          </RowGroup>
+        )}
+      </ListBody>
+      <ConfirmModal
+        {...modal}
+        destructive
+        title={t(all ? 'auth:sessions.closeOthersTitle' : 'auth:sessions.closeTitle')}
+        message={t(all ? 'auth:sessions.closeOthersMessage' : 'auth:sessions.closeMessage')}
+        confirmLabel={t('auth:sessions.close')}
+        onConfirm={close}
+      />
+    </Screen>
+  );
+}
+
+function SessionRow({ session, onClose, last }: { session: OpenSession; onClose: () => void; last?: boolean }) {
+  const { t } = useTranslation();
+  const device = session.user_agent ?? t('auth:sessions.unknownDevice');
+  return (
+    <ListRow
+      last={last}
+      leading={<ToneIcon soft icon={MonitorSmartphone} tone="primary" size="lg" />}
+      title={device}
+      subtitle={
+        <>
+          <Text size="caption" numberOfLines={2} className="text-app-text-muted">
+            {t('auth:sessions.activeSince', { date: formatDateTime(session.active_since) })}
+          </Text>
+          {session.ip_address && (
+            <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+              {session.ip_address}
+            </Text>
+          )}
+        </>
+      }
+      trailing={
+        session.current ? (
+          <StatusBadge variant="soft" tone="primary" label={t('auth:sessions.current')} />
+        ) : (
+          <IconButton tone="danger" icon={LogOut} label={t('auth:sessions.closeNamed', { device })} onPress={onClose} />
+        )
+      }
+    />
+  );
+}
