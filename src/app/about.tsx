@@ -1,5 +1,20 @@
+import { legalHref } from '@/features/account/rules/legalDocuments';
+import { AboutScreen } from '@/features/account/screens/AboutScreen';
 import { Page } from '@/shell/Page';
+import { VENDOR_APPLY_PATH } from '@/shell/paths';
+import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function AboutRoute() {
-  return <Page at="/about" />;
+  const { push } = useGuardedRouter();
+  return (
+    <Page at="/about">
+      {(place) => (
+        <AboutScreen
+          {...place}
+          onApply={() => push(VENDOR_APPLY_PATH)}
+          onLegal={(document) => push(legalHref(document))}
+        />
+      )}
+    </Page>
+  );
 }

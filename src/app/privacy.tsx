@@ -1,5 +1,13 @@
+import { legalHref } from '@/features/account/rules/legalDocuments';
+import { LegalScreen } from '@/features/account/screens/LegalScreen';
 import { Page } from '@/shell/Page';
+import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function PrivacyRoute() {
-  return <Page at="/privacy" />;
+  const { push } = useGuardedRouter();
+  return (
+    <Page at="/privacy">
+      {(place) => <LegalScreen {...place} kind="privacy" onOpenOther={(document) => push(legalHref(document))} />}
+    </Page>
+  );
 }

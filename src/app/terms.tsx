@@ -1,5 +1,13 @@
+import { legalHref } from '@/features/account/rules/legalDocuments';
+import { LegalScreen } from '@/features/account/screens/LegalScreen';
 import { Page } from '@/shell/Page';
+import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function TermsRoute() {
-  return <Page at="/terms" />;
+  const { push } = useGuardedRouter();
+  return (
+    <Page at="/terms">
+      {(place) => <LegalScreen {...place} kind="terms" onOpenOther={(document) => push(legalHref(document))} />}
+    </Page>
+  );
 }

@@ -1,0 +1,19 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { fillIn } from '@/core/translation';
+import { legalSections } from '@/texts/es/legalSections';
+
+import { renderModel } from '../../../../test/renderModel';
+import { useLegalValues } from './useLegalValues';
+
+test('every name and quotation in the legal documents can be filled in', async () => {
+  const app = await renderModel(useLegalValues);
+  await waitFor(() => expect(app.model).not.toBeNull());
+
+  const texts = JSON.stringify(legalSections);
+  const gaps = [...new Set(texts.match(/\{\{.*?\}\}|\$t\(.*?\)/g))];
+  const filled = gaps.map((gap) => [gap, fillIn(gap, app.model!)]);
+  expect(gaps).toContain('{{holder}}');
+  // What is unknown is left out, and a text that isn't there gives its own key.
+  expect(filled.filter(([gap, text]) => !text || gap?.includes(text))).toEqual([]);
+});
