@@ -1,11 +1,14 @@
 import { Stack } from 'expo-router';
 
 import { BRAND_NAME } from '@/design/tokens/brand';
+import { CourierEmitter } from '@/shell/laterPlaces';
 
 export default function CourierLayout() {
   return (
-    <Stack screenOptions={{ headerShown: false, title: BRAND_NAME }}>
-      <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
-    </Stack>
+    <CourierEmitter>
+      <Stack screenOptions={{ headerShown: false, title: BRAND_NAME }}>
+        <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
+      </Stack>
+    </CourierEmitter>
   );
 }
