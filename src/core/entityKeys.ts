@@ -77,5 +77,12 @@ export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string
 
 /** Marks as stale what a change touches, be it told by the server or made here. */
 export function applySignal(cache: QueryClient, { entity, id }: RealtimeSignal) {
-  for (const path of ENTITY_KEYS[entity](id)) void cache.invalidateQueries({ queryKey: [path] });
+  for (const path of ENTITY_KEYS[entity](id)) void readAgain(cache, [path]);
+}
+
+/** A read that is under way may have missed the change, but ends first: signals faster than answers would let none arrive. */
+async function readAgain(cache: QueryClient, queryKey: string[]) {
+  const underWay = cache.isFetching({ queryKey }) > 0;
+  await cache.invalidateQueries({ queryKey }, { cancelRefetch: false });
+  if (underWay) await cache.invalidateQueries({ queryKey }, { cancelRefetch: false });
 }
