@@ -3,13 +3,18 @@ import { AppState } from 'react-native';
 
 import { resumeRealtime } from '@/core/realtime';
 
+/** A phone that sleeps for longer may lose its connections without being told. */
+const KEEPS_CONNECTIONS = 60_000;
+
 /** Lets the cache and the live channel know when the app is used again. */
 export function followAppState() {
+  let leftAt = Infinity;
   focusManager.setEventListener((setFocused) => {
     const subscription = AppState.addEventListener('change', (state) => {
       const active = state === 'active';
       setFocused(active);
-      if (active) resumeRealtime();
+      if (active) resumeRealtime({ anew: Date.now() - leftAt > KEEPS_CONNECTIONS });
+      else leftAt = Date.now();
     });
     return () => subscription.remove();
   });

@@ -1,3 +1,6 @@
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { followAppState } from '@/core/appState';
 import {
   configureRealtime,
   reconnectRealtime,
@@ -74,6 +77,26 @@ test('a lost channel comes back by itself, ever more slowly until it holds, and 
   dropSockets(db);
   await passes(1000);
   expect(listener.resumed).toHaveBeenCalledTimes(2);
+});
+
+test('a channel that may have died while the app was away is not relied on', async () => {
+  const onState = jest.spyOn(AppState, 'addEventListener');
+  followAppState();
+  const becomes = (state: AppStateStatus) => onState.mock.calls.forEach(([, told]) => told(state));
+  const { db, listener, opened } = await listen();
+  db.sockets.clear(); // without a word, as from a phone that sleeps
+
+  for (const [away, sockets] of [
+    [59_000, 1],
+    [61_000, 2],
+  ] as const) {
+    becomes('background');
+    await passes(away);
+    becomes('active');
+    await passes(0);
+    expect(opened).toHaveBeenCalledTimes(sockets);
+  }
+  expect([db.sockets.size, listener.resumed.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('a refused token is told once and not tried again by itself', async () => {

@@ -93,8 +93,9 @@ export function reconnectRealtime() {
   resumeRealtime();
 }
 
-/** Comes back at once instead of after the pause. */
-export function resumeRealtime() {
+/** Comes back at once instead of after the pause; `anew` even if there is a socket, which may have died unnoticed. */
+export function resumeRealtime({ anew = false } = {}) {
+  if (anew) drop();
   if (!listeners.size || socket) return;
   retry.rest();
   wanted = true;
@@ -160,6 +161,10 @@ function reset() {
   wasReady = false;
   refusalTold = false;
   retry.rest();
+  drop();
+}
+
+function drop() {
   const former = socket;
   socket = null;
   former?.close();
