@@ -9,13 +9,13 @@ const SETTLES_WITHIN = 10_000;
 
 /** The server's data, as every screen shares it. */
 export function createQueryClient({ refetchOnFocus = false } = {}) {
-  let quietUntil = 0;
+  let quietUntil = 0; // not on the device's clock, which may be set back
 
   const onError = (failure: unknown) => {
-    if (apiStatus(failure) !== 401 || Date.now() < quietUntil) return;
+    if (apiStatus(failure) !== 401 || performance.now() < quietUntil) return;
     quietUntil = Infinity; // whatever else is refused meanwhile is read again with the rest
     void renewSession().then((token) => {
-      quietUntil = token ? Date.now() + SETTLES_WITHIN : 0;
+      quietUntil = token ? performance.now() + SETTLES_WITHIN : 0;
       if (token) void client.invalidateQueries();
     });
   };

@@ -44,11 +44,30 @@ function plainSlot(key: string): StorageSlot {
   };
 }
 
+/** Remembers what it holds: every request asks for the token, and a phone takes its time to decrypt it. */
 function secureSlot(key: string): StorageSlot {
+  let held: Promise<string | null> | null = null;
+  const read = async () => {
+    await purged();
+    return secureStore.get(key);
+  };
   return {
-    get: () => purged().then(() => secureStore.get(key)),
-    set: (value) => purged().then(() => secureStore.set(key, value)),
-    clear: () => secureStore.remove(key),
+    get() {
+      held ??= read().catch((failure) => {
+        held = null;
+        throw failure;
+      });
+      return held;
+    },
+    async set(value) {
+      await purged();
+      await secureStore.set(key, value);
+      held = Promise.resolve(value);
+    },
+    async clear() {
+      await secureStore.remove(key);
+      held = Promise.resolve(null);
+    },
   };
 }
 
