@@ -12,7 +12,7 @@ const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
 
 test('a feed brings every product once, keeps what it shows while it is narrowed, and survives a lost page', async () => {
   const app = await renderModel(() => {
-    const [query, narrow] = useState<ProductFeedQuery>({ onOffer: false, colors: [], perPage: 100 });
+    const [query, narrow] = useState<ProductFeedQuery>({ onOffer: false, colors: [], sort: 'sold', perPage: 100 });
     return { ...useProductFeed(query), narrow };
   });
   const settled = () => waitFor(() => expect(app.model).toMatchObject({ isLoading: false, isLoadingMore: false }));
@@ -23,6 +23,8 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
     });
   await settled();
   expect(app.model.items).toHaveLength(100);
+  const [first] = [...app.db.products.values()];
+  app.db.products.set('new', { ...first!, id: 'new', sold: -1 }); // moves the last of this page to the next
 
   app.db.switches.set('listProducts', { lose: 'request' });
   await more();
@@ -38,7 +40,7 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   expect(all).toHaveLength(app.model.total);
   expect(new Set(all).size).toBe(all.length);
   const pages = app.requests().filter((one) => one.includes('/api/products'));
-  expect(pages[0]).toMatch(/^GET \/api\/products\?per_page=100&seed=[0-9a-z]{1,8}&page=1$/);
+  expect(pages[0]).toMatch(/^GET \/api\/products\?sort=sold&per_page=100&seed=[0-9a-z]{1,8}&page=1$/);
   expect(pages).toHaveLength(2 + Math.ceil(all.length / 100)); // the lost page was asked for twice
 
   act(() => app.model.narrow({ search: 'no hay tal cosa' }));

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { getListProductsQueryKey, listProducts } from '@/api/catalog/catalog';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
+import type { ProductSummary } from '@/api/types/productSummary';
 
 export type ProductFeedQuery = {
   category?: string;
@@ -43,7 +44,7 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
   });
 
   return {
-    items: feed.data?.pages.flatMap(({ items }) => items) ?? [],
+    items: listedOnce(feed.data?.pages.flatMap(({ items }) => items) ?? []),
     total: feed.data?.pages[0]?.total ?? 0,
     isLoading: feed.isLoading,
     isError: feed.isLoadingError,
@@ -57,6 +58,12 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     },
     retry: () => void feed.refetch(),
   };
+}
+
+/** A product may come on two pages, as the shop changes between them, and stand in two feeds. */
+export function listedOnce(products: ProductSummary[], besides?: string) {
+  const listed = new Set([besides]);
+  return products.filter(({ id }) => !listed.has(id) && listed.add(id));
 }
 
 /** Up to eight digits and letters. */

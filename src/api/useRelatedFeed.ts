@@ -1,5 +1,4 @@
-import type { ProductSummary } from '@/api/types/productSummary';
-import { useProductFeed, type ProductFeed } from '@/api/useProductFeed';
+import { listedOnce, useProductFeed, type ProductFeed } from '@/api/useProductFeed';
 
 /** What else there is beside a product: its category to the end, then the whole catalogue. */
 export function useRelatedFeed(category: string, productId: string): ProductFeed {
@@ -20,9 +19,4 @@ export function useRelatedFeed(category: string, productId: string): ProductFeed
       if (exhausted) others.retry();
     },
   };
-}
-
-function listedOnce(products: ProductSummary[], besides: string) {
-  const listed = new Set([besides]);
-  return products.filter(({ id }) => !listed.has(id) && listed.add(id));
 }
