@@ -4,17 +4,17 @@ import { fillIn } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Loading } from '@/design/Loading';
 import { VStack } from '@/design/VStack';
-import { useLegalValues } from '@/features/account/model/useLegalValues';
+import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { Prose } from '@/features/account/parts/Prose';
-import { legalSections } from '@/texts/es/legalSections';
 import { Section } from '@/ui/Section';
 
 /** The sections of a legal document, one after the other, for the caller's column. */
-export function LegalSections({ document }: { document: keyof typeof legalSections }) {
-  const values = useLegalValues();
-  if (!values) return <Loading size="inline" />;
+export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {
+  const text = useLegalSections(document);
+  if (!text) return <Loading size="inline" />;
 
-  return Object.entries(legalSections[document]).map(([key, { title, body, item = {} }]) => (
+  const { sections, values } = text;
+  return Object.entries(sections).map(([key, { title, body, item = {} }]) => (
     <VStack key={key} className="gap-sm">
       <Section wrap title={fillIn(title, values)} />
       <Prose className="text-app-text-muted">{fillIn(body, values)}</Prose>

@@ -14,7 +14,7 @@ import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
 import { useAcceptance } from '@/features/account/model/useAcceptance';
 import { useLeaving } from '@/features/account/model/useLeaving';
-import { useLegalValues } from '@/features/account/model/useLegalValues';
+import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { useReading } from '@/features/account/model/useReading';
 import { BareScreen } from '@/features/account/parts/BareScreen';
 import { Brand } from '@/features/account/parts/Brand';
@@ -50,7 +50,7 @@ export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser
 
 function Agreement({ document, children }: { document: 'store' | 'courier'; children: ReactNode }) {
   const { t } = useTranslation();
-  const { read, watch } = useReading(useLegalValues() !== null);
+  const { read, watch } = useReading(useLegalSections(document) !== null);
   const { failure, accept } = useAcceptance(acceptAgreement);
   const [ticked, setTicked] = useState(false);
   const [tried, setTried] = useState(false);
