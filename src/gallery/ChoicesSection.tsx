@@ -126,7 +126,7 @@ function Links() {
       {LINKS.map((tone) => (
         <TextLink key={tone} tone={tone} label={tone} onPress={nothing} />
       ))}
-      <View className="rounded-full bg-app-text px-md py-sm">
+      <View className="rounded-full bg-app-accent px-md py-sm">
         <TextLink tone="inverse" label="inverse" onPress={nothing} />
       </View>
       <TextLink label="Ver todas" arrow onPress={() => setOpen(true)} />
