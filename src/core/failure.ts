@@ -44,6 +44,9 @@ export function apiDetail(failure: unknown): string | null {
   return typeof detail === 'string' ? detail : null;
 }
 
+/** Whether the backend itself has refused: what stands before it, as while it is being replaced, gives no reasons. */
+export const apiReasoned = (failure: unknown) => detailOf(failure) !== undefined;
+
 export const apiRefusedField = (failure: unknown, field: string) =>
   refusalsOf(failure).some((one) => Array.isArray(one?.loc) && one.loc.includes(field));
 

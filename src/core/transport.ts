@@ -37,6 +37,9 @@ export class AccountLeft extends Error {
   }
 }
 
+/** Whoever signs in is nobody yet: the end of a former session must not call that off. */
+const SIGN_INS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login'];
+
 const ANSWER_WITHIN = 30_000;
 const UPLOAD_WITHIN = 300_000;
 
@@ -98,7 +101,8 @@ function queryOf(params: object = {}) {
 
 async function send<T>(request: ApiRequest, address: string, repeated = false): Promise<T> {
   const begun = sessionNumber();
-  const token = request.headers?.Authorization ? null : await settings.getToken();
+  const nobodys = SIGN_INS.includes(request.url) || request.headers?.Authorization;
+  const token = nobodys ? null : await settings.getToken();
   const staysValid = () => !token || begun === sessionNumber();
 
   if (!staysValid()) throw new AccountLeft();

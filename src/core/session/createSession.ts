@@ -3,7 +3,7 @@ import type { AuthSession } from '@/api/types/authSession';
 import type { FacebookSignIn } from '@/api/types/facebookSignIn';
 import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
-import { apiStatus } from '@/core/failure';
+import { apiReasoned, apiStatus } from '@/core/failure';
 import { reconnectRealtime, resumeRealtime, subscribeRealtime } from '@/core/realtime';
 import { createRetry } from '@/core/retry';
 import { registerRenewer, renewSession, withRenewal } from '@/core/session/renewal';
@@ -245,8 +245,9 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   };
 }
 
-/** A busy or slow server says nothing about the tokens. */
+/** A server that is busy, slow or being replaced says nothing about the tokens. */
 function isRefusal(failure: unknown) {
   const status = apiStatus(failure) ?? 0;
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+  const speaksOfTokens = status >= 400 && status < 500 && status !== 408 && status !== 429;
+  return status === 401 || (speaksOfTokens && apiReasoned(failure));
 }

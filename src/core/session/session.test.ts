@@ -95,10 +95,10 @@ test('a start without a network keeps the session for when it is back', async ()
   await waitFor(() => expect(app.session).toMatchObject({ status: 'signedIn', user: { role: 'courier' } }));
 });
 
-test('a server that is busy or broken ends no session', async () => {
+test('a server that is busy, broken or being replaced ends no session', async () => {
   const app = await openApp({ as: 'customer' });
   const tokens = await app.tokens();
-  for (const status of [408, 429, 503]) {
+  for (const status of [404, 408, 429, 503]) {
     app.db.switches.set('refreshSession', { refuse: { status }, times: 1 });
     expect(await renewSession()).toBeNull();
   }
@@ -110,6 +110,20 @@ test('a session that the server has ended is forgotten', async () => {
   const app = await openApp({ as: 'customer', prepare: (db) => db.sessions.clear() });
   await waitFor(() => expect(app.session.status).toBe('signedOut'));
   expect(await app.tokens()).toEqual([null, null]);
+});
+
+test('a session that turns out to be over calls off no sign-in', async () => {
+  const app = await openApp({ as: 'customer' });
+  app.db.sessions.clear();
+  const answer = gate();
+  app.db.switches.set('signInWithPassword', { wait: answer.opened });
+  const signIn = app.session.signInWithPassword(people.vendor.email, PASSWORD);
+
+  await act(renewSession);
+  expect(app.session.status).toBe('signedOut');
+  answer.open();
+  await act(() => signIn);
+  expect(app.session.user?.id).toBe(people.vendor.id);
 });
 
 test('a renewal that comes back after the sign-out brings nothing back', async () => {
