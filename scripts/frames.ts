@@ -20,7 +20,9 @@ type Event = { name: string; ph: string; pid: number; tid: number; ts: number; t
 
 async function measure(browser: Browser, address: string, scrolls: boolean) {
   const page = await browser.newPage(PHONE);
-  await page.goto(address, { waitUntil: 'networkidle' });
+  await page.goto(address);
+  await page.locator('svg').nth(20).waitFor(); // not before the page is full
+  await page.getByLabel('Varelo', { exact: true }).waitFor({ state: 'hidden' }); // the intro
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await browser.startTracing(page, {
