@@ -1,7 +1,10 @@
 import { hexToRgb, withAlpha } from '@/design/tokens/colors';
+import { coverageLayers, mapStyle } from '@/design/tokens/mapStyle';
 import { companyMarkColours, markColours } from '@/design/tokens/marks';
 import { springCurve } from '@/design/tokens/motion';
 import { chipPaint, DEAL } from '@/design/tokens/paints';
+import { palettes } from '@/design/tokens/palette';
+import { colorVars, elevationVars, fontVars, scaleVars } from '@/design/tokens/variables';
 import { storeWash, washAt, washLine } from '@/design/tokens/washes';
 
 test.each([
@@ -28,6 +31,34 @@ test.each([
   expect(taken).toBe(duration);
   expect([points.length, points[0], points[32]]).toEqual([33, 0, 1]);
   expect(Math.max(...points)).toBe(peak);
+});
+
+test('style variables have the units that their readers need', () => {
+  expect({ ...scaleVars(), ...fontVars(), ...elevationVars('dark'), ...colorVars(palettes.dark) }).toMatchObject({
+    '--app-radius-full': '999px',
+    '--app-pane-asideWide': '384px',
+    '--app-ratio-band': 2.5,
+    '--app-layer-toast': 10000,
+    '--app-spring-firm-duration': '675ms',
+    '--app-mark-cycle': '2400ms',
+    '--app-font-hero': 'Archivo_900Black',
+    '--app-elevation-md': '0 6px 20px rgba(0,0,0,.5)',
+    '--app-on-solid': '10 12 16',
+  });
+});
+
+test('a map in the colours of its mode', () => {
+  const addresses = {
+    basemapUrl: 'https://maps.ec/city.pmtiles',
+    glyphsUrl: 'https://maps.ec/glyphs',
+    attribution: '©',
+  };
+  const { sources, layers } = mapStyle(palettes.dark, addresses);
+  const paintOf = (layer: string) => layers.find(({ id }) => id === layer)?.paint;
+  expect(sources.basemap.url).toBe('pmtiles://https://maps.ec/city.pmtiles');
+  expect(paintOf('park')).toEqual({ 'fill-color': '#5FD87780' });
+  expect(paintOf('ground')).toEqual({ 'background-color': '#21252D' });
+  expect(coverageLayers(palettes.light)[0]!.paint).toEqual({ 'fill-color': '#2563EB1f' });
 });
 
 test('washes repeat, and a store with one colour or none has its own', () => {
