@@ -2,6 +2,8 @@
 import assert from 'node:assert/strict';
 import { existsSync, readFileSync } from 'node:fs';
 
+import { tsImport } from 'tsx/esm/api';
+
 const main = 'android/app/src/main';
 const { android, plugins } = JSON.parse(readFileSync('app.json', 'utf8')).expo;
 const [, splash] = plugins.find(([name]) => name === 'expo-splash-screen');
@@ -13,12 +15,23 @@ const named = (removed) => new Set(permissions.filter((one) => Boolean(one[2]) =
 assert.deepEqual(named(false), new Set(android.permissions), 'permissions that the phone asks for');
 assert.deepEqual(named(true), new Set(android.blockedPermissions), 'permissions kept out');
 
+// The app's own splash takes over from the native one, and nobody may see where.
+const { palettes } = await tsImport('../src/design/tokens/palette.ts', import.meta.url);
+const { SPLASH_LOCKUP_WIDTH } = await tsImport('../src/shell/splashArt.ts', import.meta.url);
 assert.match(manifest, /android:name="\.MainActivity"[^>]*@style\/Theme\.App\.SplashScreen/);
 assert.match(resource('values/styles'), /windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo/);
-for (const [mode, look] of Object.entries({ '': splash, '-night': splash.dark })) {
-  if (!look) continue;
-  const colour = `<color name="splashscreen_background">${look.backgroundColor}</color>`;
+assert.match(resource('values/styles'), /windowSplashScreenBrandingImage">@drawable\/splashscreen_branding/);
+assert.equal(splash.imageWidth, SPLASH_LOCKUP_WIDTH, 'width of the lockup');
+for (const [mode, { background }, ending] of [
+  ['', palettes.light, ''],
+  ['-night', palettes.dark, '-dark'],
+]) {
+  const colour = `<color name="splashscreen_background">${background}</color>`;
   assert.ok(resource(`values${mode}/colors`).includes(colour), `splash colour in values${mode}`);
-  assert.ok(existsSync(`${main}/res/drawable${mode}-xxhdpi/splashscreen_logo.png`), `splash picture in values${mode}`);
+  assert.equal((mode ? splash.dark : splash).image, `./assets/splash-lockup${ending}.png`);
+  const folder = `${main}/res/drawable${mode}-xxxhdpi`;
+  assert.ok(existsSync(`${folder}/splashscreen_logo.png`), `lockup in ${folder}`);
+  const branding = readFileSync(`assets/splash-branding${ending}.png`);
+  assert.ok(readFileSync(`${folder}/splashscreen_branding.png`).equals(branding), `branding in ${folder}`);
 }
 console.log(`The Android project holds the ${android.permissions.length} permissions and the splash of app.json.`);

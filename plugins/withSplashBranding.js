@@ -1,0 +1,31 @@
+const { AndroidConfig, withAndroidStyles, withDangerousMod } = require('expo/config-plugins');
+const { copyFile, mkdir } = require('node:fs/promises');
+const { join } = require('node:path');
+
+const SPLASH = { name: 'Theme.App.SplashScreen', parent: 'Theme.SplashScreen' };
+const PICTURE = 'splashscreen_branding';
+
+/** The picture at the bottom of the splash, which Android draws since version 12. Listed before expo-splash-screen, it runs after it. */
+module.exports = (config, { image, dark }) => {
+  const styled = withAndroidStyles(config, (mod) => {
+    mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+      add: true,
+      parent: SPLASH,
+      name: 'android:windowSplashScreenBrandingImage',
+      value: `@drawable/${PICTURE}`,
+    });
+    return mod;
+  });
+  return withDangerousMod(styled, [
+    'android',
+    async (mod) => {
+      const { platformProjectRoot, projectRoot } = mod.modRequest;
+      for (const [folder, file] of Object.entries({ 'drawable-xxxhdpi': image, 'drawable-night-xxxhdpi': dark })) {
+        const target = join(platformProjectRoot, 'app/src/main/res', folder);
+        await mkdir(target, { recursive: true });
+        await copyFile(join(projectRoot, file), join(target, `${PICTURE}.png`));
+      }
+      return mod;
+    },
+  ]);
+};
