@@ -13,17 +13,20 @@ import { secureStorage } from '@/core/storage';
 import { startTranslation } from '@/core/translation';
 import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
+import { hushedOnSignOut } from '@/shell/enrolment';
+import { listNoticesQuietly } from '@/shell/phoneNotices';
 
 /** What the screens share of the server; it stays when they crash. */
 export const cache = createQueryClient({ refetchOnFocus: true });
 
-export const gateway = sessionGateway;
+export const gateway = hushedOnSignOut(sessionGateway);
 
 /** Called once, before anything is drawn. */
 export function startUp() {
   maybeCompleteAuthSession(); // in the browser's window that comes back from Facebook
 
   void startTranslation();
+  listNoticesQuietly();
 
   const getToken = secureStorage.get;
   const onUnreached = reportUnreached(Platform.OS === 'web' ? 'web' : 'android');
