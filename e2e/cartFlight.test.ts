@@ -8,6 +8,8 @@ const add = (page: Page) => page.getByRole('button', { name: 'Agregar' }).first(
 test.beforeEach(async ({ page }) => {
   await page.clock.install();
   await page.goto('/gallery?section=cart');
+  await expect(page.getByRole('button', { name: 'Agregar' }).first()).toBeVisible();
+  await page.emulateMedia({ reducedMotion: 'no-preference' }); // the app has started without its intro
   await add(page);
   await page.clock.runFor(3000);
   await expect(cart(page)).toHaveAccessibleName('1 artículo');

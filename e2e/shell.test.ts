@@ -5,8 +5,6 @@ import { write } from '../backend/messaging/threads';
 import { people, type Person } from '../backend/people';
 import { expect, test } from './app';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const tabs = (page: Page) => page.getByRole('tab').filter({ visible: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).click();

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { AlertsSection } from '@/gallery/AlertsSection';
 import { BadgesSection } from '@/gallery/BadgesSection';
+import { BrokenPage } from '@/gallery/BrokenPage';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
 import { CardsSection } from '@/gallery/CardsSection';
 import { CartSection } from '@/gallery/CartSection';
@@ -55,4 +56,5 @@ export const pages: Record<string, ComponentType> = {
   'long-list': LongListSection,
   'forty-faces': FortyFacesSection,
   frame: FrameSection,
+  broken: BrokenPage,
 };

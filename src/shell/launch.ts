@@ -8,11 +8,13 @@ export const useLaunched = () => useStore(launched, (ended) => ended);
 export const markLaunched = () => launched.set(true);
 
 /** For the home, as soon as there is something to see on it. */
-export const markDrawn = () => drawn.set(true);
+export function markDrawn() {
+  if (!drawn.get()) drawn.set(true);
+}
 
-/** Calls back once the home has drawn, at once if it already has; ends with what it returns. */
+/** Calls back once the home has drawn, at once if it already has; call what it returns to stop waiting. */
 export function whenDrawn(callback: () => void) {
-  if (drawn.get()) callback();
-  else return drawn.watch(callback);
+  if (!drawn.get()) return drawn.watch(callback);
+  callback();
   return () => undefined;
 }
