@@ -128,7 +128,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     if (begun !== sessionNumber() || read < latestShown) return;
     latestShown = read;
     retry.rest();
-    show('signedIn', user);
+    if (JSON.stringify(user) !== JSON.stringify(session.user)) show('signedIn', user);
   }
 
   /** Makes somebody else, or nobody, the one who is signed in. */

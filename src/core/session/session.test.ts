@@ -177,10 +177,12 @@ test('what changed while the live channel was down is read again when it is back
   const app = await openApp({ as: 'customer' });
   await app.settled();
   await waitFor(() => expect([...app.db.sockets.values()]).toEqual([expect.anything()]));
+  const before = app.session;
 
   dropSockets(app.db);
   app.db.mutedTopics.set(people.customer.id, new Set(['offers']));
   await waitFor(() => expect(app.db.sockets.size).toBe(0));
   await app.becomes('active');
   await waitFor(() => expect(app.data.offers).toBe(false));
+  expect(app.session).toBe(before); // the same account, read again, is no news
 });
