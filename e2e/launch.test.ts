@@ -13,6 +13,12 @@ test.describe('with motion', () => {
   });
 });
 
+test('the app opens without its fonts, too', async ({ page }) => {
+  await page.route('**/*.ttf', (route) => route.abort());
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Perfil' })).toBeVisible();
+});
+
 test('from a page that can’t be drawn there is a way home', async ({ page }) => {
   await page.goto('/gallery?section=broken');
   await page.getByRole('button', { name: 'Ir al inicio' }).click();

@@ -5,6 +5,7 @@ import { leavesItsPanel } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { accountKind } from '@/shell/accountKind';
 import { goToRoleHome } from '@/shell/goToRoleHome';
+import { markDrawn } from '@/shell/launch';
 
 /** Keeps stores and couriers inside their panels, whatever path they reach. It stands beside the screens. */
 export function PanelKeeper() {
@@ -13,7 +14,9 @@ export function PanelKeeper() {
   const strayed = user && accountKind(user) !== 'panel' && leavesItsPanel(user.role, path) ? user : null;
 
   useEffect(() => {
-    if (strayed) goToRoleHome(strayed);
+    if (!strayed) return;
+    markDrawn(); // the intro must not wait for a shop that they never see
+    goToRoleHome(strayed);
   }, [strayed, path]);
 
   return null;
