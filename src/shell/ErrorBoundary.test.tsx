@@ -4,6 +4,9 @@ import { Text } from 'react-native';
 
 import { ErrorBoundary } from '@/shell/ErrorBoundary';
 
+// The router's stand-in for the animation runtime knows no reduced motion.
+jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
+
 afterEach(() => {
   jest.useRealTimers(); // `renderRouter` stops them
 });

@@ -2,6 +2,7 @@ import type { ErrorBoundaryProps } from 'expo-router';
 
 import { themeStorage } from '@/core/storage';
 import { ThemeProvider } from '@/design/ThemeProvider';
+import { MotionSetting } from '@/design/useReducedMotion';
 import { CrashScreen } from '@/shell/CrashScreen';
 import { Root } from '@/shell/Root';
 import { useTryAgain } from '@/shell/useTryAgain';
@@ -11,9 +12,11 @@ export function ErrorBoundary({ retry }: ErrorBoundaryProps) {
   const tryAgain = useTryAgain(retry);
   return (
     <Root className="flex-1">
-      <ThemeProvider storage={themeStorage}>
-        <CrashScreen onRetry={tryAgain} onGoHome={retry} />
-      </ThemeProvider>
+      <MotionSetting>
+        <ThemeProvider storage={themeStorage}>
+          <CrashScreen onRetry={tryAgain} onGoHome={retry} />
+        </ThemeProvider>
+      </MotionSetting>
     </Root>
   );
 }
