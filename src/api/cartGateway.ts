@@ -3,7 +3,6 @@ import type { Cart } from '@/api/types/cart';
 import type { CartLineRecord } from '@/api/types/cartLineRecord';
 import type { DroppedReason } from '@/api/types/droppedReason';
 import type { MergedCart } from '@/api/types/mergedCart';
-import { withRenewal } from '@/core/session/renewal';
 import { AccountLeft } from '@/core/transport';
 
 /** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
@@ -55,12 +54,11 @@ export type CartGateway = {
 };
 
 export const cartGateway: CartGateway = {
-  read: async () => asLines(await withRenewal(() => readCart())),
-  add: async (variant_id, quantity) => asLines(await withRenewal(() => addToCart({ variant_id, quantity }))),
-  setQuantity: async (variantId, quantity) =>
-    asLines(await withRenewal(() => setCartQuantity(variantId, { quantity }))),
-  remove: async (variantId) => asLines(await withRenewal(() => removeFromCart(variantId))),
-  clear: async () => asLines(await withRenewal(() => emptyCart())),
+  read: async () => asLines(await readCart()),
+  add: async (variant_id, quantity) => asLines(await addToCart({ variant_id, quantity })),
+  setQuantity: async (variantId, quantity) => asLines(await setCartQuantity(variantId, { quantity })),
+  remove: async (variantId) => asLines(await removeFromCart(variantId)),
+  clear: async () => asLines(await emptyCart()),
 
   async merge(wanted) {
     const lines = wanted.map(({ variantId, quantity }) => ({
@@ -70,7 +68,7 @@ export const cartGateway: CartGateway = {
     const report: CartMergeReport = { lines: [], dropped: [], trimmed: [] };
     for (let from = 0; from === 0 || from < lines.length; from += LINES_AT_ONCE) {
       const slice = lines.slice(from, from + LINES_AT_ONCE);
-      const merged = await withRenewal(() => mergeDeviceCart({ lines: slice })).then(asReport, takenAfterAll);
+      const merged = await mergeDeviceCart({ lines: slice }).then(asReport, takenAfterAll);
       report.lines = merged.lines;
       report.dropped.push(...merged.dropped);
       report.trimmed.push(...merged.trimmed);

@@ -1,6 +1,5 @@
 import { addFavorite, listFavorites, mergeDeviceFavorites, removeFavorite } from '@/api/favorites/favorites';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { withRenewal } from '@/core/session/renewal';
 
 /** A favourite as the device keeps it too, so that the list can be drawn without asking. */
 export type Favorite = {
@@ -26,11 +25,11 @@ export type FavoritesGateway = {
 };
 
 export const favoritesGateway: FavoritesGateway = {
-  read: async () => (await withRenewal(() => listFavorites())).map(asFavorite),
-  add: async (product_id) => (await withRenewal(() => addFavorite({ product_id }))).map(asFavorite),
-  remove: async (productId) => (await withRenewal(() => removeFavorite(productId))).map(asFavorite),
+  read: async () => (await listFavorites()).map(asFavorite),
+  add: async (product_id) => (await addFavorite({ product_id })).map(asFavorite),
+  remove: async (productId) => (await removeFavorite(productId)).map(asFavorite),
   async merge(product_ids) {
-    const { products, dropped } = await withRenewal(() => mergeDeviceFavorites({ product_ids }));
+    const { products, dropped } = await mergeDeviceFavorites({ product_ids });
     return { products: products.map(asFavorite), dropped };
   },
 };

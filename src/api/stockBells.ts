@@ -10,7 +10,6 @@ import {
 } from '@/api/stock-alerts/stock-alerts';
 import type { Product } from '@/api/types/product';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { withRenewal } from '@/core/session/renewal';
 
 type Shopper = { signedIn: boolean; mayBuy: boolean };
 
@@ -103,5 +102,5 @@ function useBell({ offered, signedIn, ids, readIds }: Bell) {
 }
 
 async function oneByOne(ids: string[], change: (id: string) => Promise<unknown>) {
-  for (const id of ids) await withRenewal(() => change(id));
+  for (const id of ids) await change(id);
 }

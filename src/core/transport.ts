@@ -1,4 +1,5 @@
 import { API_BASE_URL } from '@/core/config';
+import { renewSession } from '@/core/session/renewal';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
 export type UnreachedRequest = { method: string; url: string; reason: string };
@@ -37,8 +38,8 @@ export class AccountLeft extends Error {
   }
 }
 
-/** Whoever signs in is nobody yet: the end of a former session must not call that off. */
-const SIGN_INS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login'];
+/** They bring a new token and need none: a former session that ends meanwhile must not call them off. */
+const TOKEN_GIVERS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login', '/api/auth/refresh'];
 
 const ANSWER_WITHIN = 30_000;
 const UPLOAD_WITHIN = 300_000;
@@ -101,8 +102,8 @@ function queryOf(params: object = {}) {
 
 async function send<T>(request: ApiRequest, address: string, repeated = false): Promise<T> {
   const begun = sessionNumber();
-  const nobodys = SIGN_INS.includes(request.url) || request.headers?.Authorization;
-  const token = nobodys ? null : await settings.getToken();
+  const needsNone = TOKEN_GIVERS.includes(request.url) || request.headers?.Authorization;
+  const token = needsNone ? null : await settings.getToken();
   const staysValid = () => !token || begun === sessionNumber();
 
   if (!staysValid()) throw new AccountLeft();
@@ -110,9 +111,10 @@ async function send<T>(request: ApiRequest, address: string, repeated = false): 
   if (!staysValid()) throw new AccountLeft(ok);
 
   if (status === 401 && token && !repeated) {
+    // Refused, it did nothing yet: it goes once more, with the token that is held by now or with a new one.
     const held = await settings.getToken();
-    // Renewed while the request was on its way, which did nothing yet.
-    if (held && held !== token && staysValid()) return send(request, address, true);
+    const next = held === token ? await renewSession() : held;
+    if (next && next !== token && staysValid()) return send(request, address, true);
   }
   if (!ok) throw new ApiError(status, parsed(text));
   return JSON.parse(status === 204 ? 'null' : text);

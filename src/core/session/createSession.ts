@@ -6,7 +6,7 @@ import { onActive } from '@/core/appState';
 import { apiReasoned, apiStatus } from '@/core/failure';
 import { reconnectRealtime, resumeRealtime, subscribeRealtime } from '@/core/realtime';
 import { createRetry } from '@/core/retry';
-import { registerRenewer, renewSession, withRenewal } from '@/core/session/renewal';
+import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
 import { createTokenPair } from '@/core/session/tokenPair';
 import type { StorageSlot } from '@/core/storage';
@@ -88,7 +88,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
     async changePassword(current, next) {
       const begun = sessionNumber();
-      await withRenewal(() => gateway.changePassword(current, next));
+      await gateway.changePassword(current, next);
       const changed = session.user && { ...session.user, must_change_password: false };
       if (changed) showRead(changed, begun, ++reads);
       return refreshUser().catch((failure) => {
@@ -100,7 +100,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     async signOut() {
       const begun = sessionNumber();
       try {
-        await withRenewal(gateway.signOut);
+        await gateway.signOut();
       } finally {
         await forget(begun);
       }
@@ -108,7 +108,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
     async closeAccount() {
       const begun = sessionNumber();
-      await withRenewal(gateway.closeAccount);
+      await gateway.closeAccount();
       await forget(begun);
     },
   } satisfies Partial<Session>;
@@ -192,7 +192,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     const begun = sessionNumber();
     const read = ++reads;
     try {
-      const user = await withRenewal(() => gateway.me());
+      const user = await gateway.me();
       showRead(user, begun, read);
       return user;
     } catch (failure) {

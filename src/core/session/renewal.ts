@@ -25,7 +25,7 @@ export function renewSession() {
   return running;
 }
 
-/** For a signed-in account's calls outside the cache: refused for its token, a call is made once more with a new one. */
+/** For files, which are fetched past the transport: refused for its token, a call is made once more with a new one. */
 export async function withRenewal<T>(call: () => Promise<T>): Promise<T> {
   const begun = sessionNumber();
   try {

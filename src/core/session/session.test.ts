@@ -62,9 +62,13 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('reads refused for an expired token come back after one renewal', async () => {
+test('an expired token is renewed once for all reads, and under a write', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
+  const failed = jest.fn();
+  app.cache.getQueryCache().subscribe((event) => {
+    if (event.type === 'updated' && event.action.type === 'error') failed(event.query.queryKey);
+  });
 
   app.db.clock.advance(ACCESS_LASTS);
   app.db.switches.set('chooseNoticeTopic', { wait: 50, times: 1 }); // refused when the new token stands already
@@ -73,6 +77,10 @@ test('reads refused for an expired token come back after one renewal', async () 
   await app.settled();
   expect(await write).toContainEqual({ topic: 'offers', enabled: false });
   expect(app.sent('POST /api/auth/refresh')).toBe(1);
+  expect(failed).not.toHaveBeenCalled();
+
+  app.db.clock.advance(ACCESS_LASTS); // nothing was read since, as on a counter's tablet
+  expect(await chooseNoticeTopic('offers', { enabled: true })).toContainEqual({ topic: 'offers', enabled: true });
 });
 
 test('what stays refused with a new token is not read in circles', async () => {
