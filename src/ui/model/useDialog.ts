@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { withRenewal } from '@/core/session/renewal';
 import { failureText, type FailureTexts } from '@/core/useFailure';
 import { useToast } from '@/ui/model/ToastHost';
 
@@ -42,7 +41,7 @@ export function useDialog<Subject>(...texts: FailureTexts) {
     async send<Answer>(request: (subject: Subject) => Promise<Answer>, then?: (answer: Answer) => unknown) {
       if (!opening) return;
       setFailure(null);
-      const refusal = await withRenewal(() => request(opening.subject)).then(
+      const refusal = await request(opening.subject).then(
         async (answer) => {
           await then?.(answer);
           return null;
