@@ -1,0 +1,12 @@
+import { changeOwnPhone } from '@/api/auth/auth';
+import { useReadConfig } from '@/api/config/config';
+import { usePhoneEntry } from '@/api/usePhoneEntry';
+import { withRenewal } from '@/core/session/renewal';
+
+/** The number that the courier calls, as its owner types and saves it. */
+export function useOwnPhone() {
+  const country = useReadConfig().data?.default_country;
+  return usePhoneEntry({ country, send });
+}
+
+const send = (phone: string) => withRenewal(() => changeOwnPhone({ phone }));

@@ -1,0 +1,16 @@
+import { useTranslation } from '@/core/translation';
+import { THEME_PREFERENCES, useThemeMode } from '@/design/useThemeMode';
+import { Section } from '@/ui/Section';
+import { SegmentedControl } from '@/ui/SegmentedControl';
+
+/** Light, dark or as the device has it. */
+export function Appearance() {
+  const { t } = useTranslation();
+  const { preference, setPreference } = useThemeMode();
+  const segments = THEME_PREFERENCES.map((key) => ({ key, label: t(`auth:theme.${key}`) }));
+  return (
+    <Section title={t('auth:profile.appearance')}>
+      <SegmentedControl segments={segments} active={preference} onSelect={setPreference} />
+    </Section>
+  );
+}

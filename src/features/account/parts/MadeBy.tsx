@@ -1,0 +1,24 @@
+import { useTranslation } from '@/core/translation';
+import { CompanyMark } from '@/design/CompanyMark';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { glyph } from '@/design/tokens/scales';
+
+export function MadeBy() {
+  const { t } = useTranslation();
+  const company = t('about:company');
+  return (
+    <HStack
+      accessible
+      role="img"
+      aria-label={t('about:madeByLine', { company })}
+      className="items-center justify-center gap-xs"
+    >
+      <Text size="caption" className="text-app-text-muted">
+        {t('about:madeBy')}
+      </Text>
+      <CompanyMark size={glyph.sm} />
+      <Text size="captionStrong">{company}</Text>
+    </HStack>
+  );
+}

@@ -1,0 +1,69 @@
+import MessageCircle from 'lucide-react-native/icons/message-circle';
+
+import type { PhoneCheckStart } from '@/api/types/phoneCheckStart';
+import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
+import { useNumberingPlans } from '@/core/loadNumberingPlans';
+import { openOutside } from '@/core/outside';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { Alert } from '@/design/Alert';
+import { HStack } from '@/design/HStack';
+import { Loading } from '@/design/Loading';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { FieldError } from '@/ui/FieldError';
+
+/** Asks for a message that proves the customer's number, as long as deliveries need that. */
+export function PhoneCheck() {
+  const { t } = useTranslation();
+  const plans = useNumberingPlans();
+  const { needed, asked, start, simulate, busy, failure } = usePhoneCheck(t);
+  if (!needed) return null;
+
+  const body = () => {
+    if (!asked) return t('auth:phoneCheck.body');
+    if (asked.simulated) return t('auth:phoneCheck.simulatedHint');
+    return t('auth:phoneCheck.sendFrom', { phone: plans?.formatPhoneInternational(asked.phone) ?? asked.phone });
+  };
+
+  const step = () => {
+    if (!asked)
+      return (
+        <ActionButton size="sm" icon={MessageCircle} label={t('auth:phoneCheck.start')} onPress={start} busy={busy} />
+      );
+    if (asked.simulated)
+      return <ActionButton size="sm" label={t('auth:phoneCheck.simulate')} onPress={simulate} busy={busy} />;
+    return <Message check={asked} />;
+  };
+
+  return (
+    <Alert tone="warning" icon={MessageCircle} title={t('auth:phoneCheck.title')} text={body()}>
+      <VStack className="gap-sm">
+        {step()}
+        {failure && <FieldError text={failure} />}
+      </VStack>
+    </Alert>
+  );
+}
+
+/** What has to be sent, until it has arrived. */
+function Message({ check }: { check: PhoneCheckStart }) {
+  const { t } = useTranslation();
+  const link = whatsappLink(t, check);
+  return (
+    <>
+      <Text size="price">{t('auth:phoneCheck.code', { code: check.code })}</Text>
+      <HStack className="flex-wrap items-center gap-x-md">
+        {link && (
+          <ActionButton
+            size="sm"
+            icon={MessageCircle}
+            label={t('auth:phoneCheck.open')}
+            onPress={() => openOutside(link)}
+          />
+        )}
+        <Loading size="inline" label={t('auth:phoneCheck.waiting')} />
+      </HStack>
+    </>
+  );
+}

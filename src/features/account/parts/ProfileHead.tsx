@@ -1,0 +1,57 @@
+import Camera from 'lucide-react-native/icons/camera';
+import ImageUp from 'lucide-react-native/icons/image-up';
+import { View } from 'react-native';
+
+import type { SessionUser } from '@/core/session/createSession';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/ActionButton';
+import { Alert } from '@/design/Alert';
+import { Pressable } from '@/design/Pressable';
+import { Text } from '@/design/Text';
+import { figure } from '@/design/tokens/scales';
+import { ToneIcon } from '@/design/ToneIcon';
+import { VStack } from '@/design/VStack';
+import { useProfilePhoto } from '@/features/account/model/useProfilePhoto';
+import { Avatar } from '@/ui/Avatar';
+
+type Props = {
+  user: SessionUser;
+  /** Opens the camera that takes a courier's photo, who can't choose one. */
+  onTakeFace: () => void;
+};
+
+/** Who is signed in. */
+export function ProfileHead({ user, onTakeFace }: Props) {
+  const { t } = useTranslation();
+  const { source, headers, choose, busy, failure, field } = useProfilePhoto(user);
+  const courier = user.courier_id !== null;
+  const label = t(courier ? 'courier:pool.takeFace' : 'auth:profile.changePhoto');
+  const change = courier ? onTakeFace : choose;
+
+  return (
+    <VStack className="items-center gap-md">
+      <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={change} className="rounded-full">
+        <Avatar source={source} headers={headers} seed={user.id} size={figure.xxl} />
+        <View className="absolute right-0 bottom-0 rounded-full border-line border-app-background">
+          <ToneIcon icon={Camera} tone="primary" size="sm" />
+        </View>
+      </Pressable>
+      <VStack className="max-w-full items-center gap-xs">
+        <Text size="title" role="heading" className="text-center">
+          {user.full_name}
+        </Text>
+        <Text className="text-center text-app-text-muted">{user.email}</Text>
+      </VStack>
+      <ActionButton
+        size="sm"
+        tone="secondary"
+        icon={courier ? Camera : ImageUp}
+        label={label}
+        onPress={change}
+        busy={busy}
+      />
+      {failure && <Alert tone="danger" text={failure} />}
+      {field}
+    </VStack>
+  );
+}

@@ -1,0 +1,87 @@
+import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
+
+import type { SessionUser } from '@/core/session/createSession';
+import { buys } from '@/core/session/roles';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/Loading';
+import { VStack } from '@/design/VStack';
+import { Appearance } from '@/features/account/parts/Appearance';
+import { CartReminderToggle } from '@/features/account/parts/CartReminderToggle';
+import { LeaveAccount } from '@/features/account/parts/LeaveAccount';
+import { MadeBy } from '@/features/account/parts/MadeBy';
+import { NoticeTopicToggles } from '@/features/account/parts/NoticeTopicToggles';
+import { OwnPhone } from '@/features/account/parts/OwnPhone';
+import { ProfileHead } from '@/features/account/parts/ProfileHead';
+import { ProfileMenu } from '@/features/account/parts/ProfileMenu';
+import { HeaderShortcuts } from '@/shell/HeaderShortcuts';
+import { CoinsPanel } from '@/shell/laterPlaces';
+import { COURIER_FACE_PATH, SIGN_IN_PATH } from '@/shell/paths';
+import { Screen } from '@/shell/Screen';
+import type { ScreenPlace } from '@/shell/tabs';
+import { Card } from '@/ui/Card';
+import { EmptyState } from '@/ui/EmptyState';
+import { Section } from '@/ui/Section';
+
+type Ways = {
+  onOpen: (path: string) => void;
+  /** To the home of whoever works here. */
+  onPanel: (user: SessionUser) => void;
+  /** The account is gone. */
+  onClosed: () => void;
+};
+
+/** The account page of every role, and of guests. */
+export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPlace & Ways) {
+  const { t } = useTranslation();
+  const { status, user } = useSession();
+  const shops = !user || buys(user.role);
+
+  return (
+    <Screen {...place} title={t('nav:profile')} measure="form" headerRight={shops && <HeaderShortcuts />}>
+      {status === 'loading' ? (
+        <Loading />
+      ) : (
+        <VStack className="gap-xl">
+          {user ? (
+            <Account user={user} onTakeFace={() => onOpen(COURIER_FACE_PATH)} />
+          ) : (
+            <EmptyState
+              icon={CircleUserRound}
+              title={t('auth:profile.signInTitle')}
+              description={t('auth:profile.signInHint')}
+              actionLabel={t('signIn')}
+              onAction={() => onOpen(SIGN_IN_PATH)}
+            />
+          )}
+          <ProfileMenu onOpen={onOpen} onPanel={() => user && onPanel(user)} />
+          {user && buys(user.role) && (
+            <Section title={t('auth:profile.notifications')}>
+              <Card className="gap-md">
+                <CartReminderToggle />
+                <NoticeTopicToggles />
+              </Card>
+            </Section>
+          )}
+          <Appearance />
+          {user && <LeaveAccount role={user.role} onClosed={onClosed} />}
+          <MadeBy />
+        </VStack>
+      )}
+    </Screen>
+  );
+}
+
+function Account({ user, onTakeFace }: { user: SessionUser; onTakeFace: () => void }) {
+  return (
+    <>
+      <ProfileHead user={user} onTakeFace={onTakeFace} />
+      {buys(user.role) && (
+        <>
+          <OwnPhone />
+          <CoinsPanel />
+        </>
+      )}
+    </>
+  );
+}
