@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { Image } from 'expo-image';
 import { preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { Platform } from 'react-native';
@@ -20,6 +21,12 @@ import { listNoticesQuietly } from '@/shell/phoneNotices';
 export const cache = createQueryClient({ refetchOnFocus: true });
 
 export const gateway = hushedOnSignOut(sessionGateway);
+
+/** Drops what the device still holds for an account that has left, also the pictures that only it could see. */
+export function forgetAccount() {
+  void cache.resetQueries();
+  void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]).catch(() => null);
+}
 
 /** Called once, before anything is drawn. */
 export function startUp() {
