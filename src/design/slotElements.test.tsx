@@ -1,0 +1,25 @@
+import { Fragment, isValidElement } from 'react';
+import { View } from 'react-native';
+
+import { slotElements } from '@/design/slotElements';
+
+const keysOf = (first: boolean) =>
+  slotElements([
+    first && <View key="first" />,
+    <Fragment key="more">
+      <View />
+      {null}
+      <>
+        <View />
+      </>
+    </Fragment>,
+    <>
+      <View />
+    </>,
+  ]).map((slot) => isValidElement(slot) && slot.key);
+
+test('every child keeps a key of its own, whichever fragment it is in and whoever goes', () => {
+  const keys = keysOf(true);
+  expect(new Set(keys).size).toBe(4);
+  expect(keysOf(false)).toEqual(keys.slice(1));
+});
