@@ -44,7 +44,10 @@ export function Alert({
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';
   return (
-    <View className={`shrink-0 grow-0 flex-row items-start gap-md overflow-hidden rounded-md py-md pr-md ${box}`}>
+    <View
+      aria-live={tone === 'danger' ? 'polite' : undefined}
+      className={`shrink-0 grow-0 flex-row items-start gap-md overflow-hidden rounded-md py-md pr-md ${box}`}
+    >
       {soft ? (
         <Icon size={glyph.lg} color={colors[INK_COLOR[tone]]} />
       ) : (

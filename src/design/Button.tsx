@@ -14,7 +14,7 @@ const VARIANT = {
 
 const SIZE = {
   default: { box: 'min-h-control-touch px-xl py-md', text: 'text-base font-label' },
-  sm: { box: 'min-h-control-compact px-lg', text: 'text-sm font-label' },
+  sm: { box: 'min-h-control-compact px-lg py-xs', text: 'text-sm font-label' },
 };
 
 const INK = {

@@ -26,7 +26,7 @@ export function CountBubble({ count, tone = 'danger', placement = 'corner', ring
       accessibilityElementsHidden={!label}
       importantForAccessibility={label ? 'yes' : 'no-hide-descendants'}
       aria-hidden={!label}
-      className={`pointer-events-none h-badge-xs min-w-badge-xs items-center justify-center rounded-full px-xs ${SOLID[tone]} ${placement === 'corner' ? CORNER : 'self-center'} ${ring ? 'border border-app-surface' : ''}`}
+      className={`pointer-events-none min-h-badge-xs min-w-badge-xs items-center justify-center rounded-full px-xs ${SOLID[tone]} ${placement === 'corner' ? CORNER : 'self-center'} ${ring ? 'border border-app-surface' : ''}`}
     >
       <Text size="tab" className={`text-center tabular-nums ${ON_SOLID}`}>
         {formatNumber(count)}

@@ -70,7 +70,7 @@ function Content({ title, subtitle, leading, amount, amountCaption, meta, chevro
       {leading}
       <VStack className="min-w-0 flex-1">
         <Text size="item">{title}</Text>
-        {typeof subtitle === 'string' ? (
+        {subtitle && typeof subtitle === 'string' ? (
           <Text size="caption" className="text-app-text-muted">
             {subtitle}
           </Text>
@@ -78,7 +78,7 @@ function Content({ title, subtitle, leading, amount, amountCaption, meta, chevro
           subtitle
         )}
       </VStack>
-      {amount !== undefined && (
+      {Boolean(amount) && (
         <VStack className="items-end">
           <Text size="item" className="tabular-nums">
             {amount}
