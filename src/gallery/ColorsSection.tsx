@@ -59,7 +59,7 @@ export function ColorsSection() {
 
 function Swatch({ name, color }: { name: string; color: string }) {
   return (
-    <VStack className="w-[21%] md:w-[10.8%]">
+    <VStack className="w-[29%] md:w-[10.8%]">
       <View className="h-control-touch rounded-md border border-app-border" style={{ backgroundColor: color }} />
       <Text size="tab" numberOfLines={1} className="mt-xs">
         {name}

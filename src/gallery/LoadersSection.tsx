@@ -1,6 +1,9 @@
+import { View } from 'react-native';
+
 import { BrandLoader } from '@/design/BrandLoader';
 import { BrandMark } from '@/design/BrandMark';
 import { CompanyMark } from '@/design/CompanyMark';
+import { FaceOval } from '@/design/FaceOval';
 import { Loading } from '@/design/Loading';
 import { AppleMark, FacebookMark, GoogleMark } from '@/design/SignInMarks';
 import { TagPoint } from '@/design/TagPoint';
@@ -8,6 +11,11 @@ import { figure, type FigureSize, glyph } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 import { VStack } from '@/design/VStack';
 import { Samples } from '@/gallery/Samples';
+import { Mascot } from '@/mascot/Mascot';
+import { GUEST_SEED } from '@/mascot/moods';
+
+const CAMERA = 140;
+const OVAL = { x: 25, y: 10, width: 90, height: 120 };
 
 export function LoadersSection() {
   const { danger } = useAppColors();
@@ -20,6 +28,14 @@ export function LoadersSection() {
         <AppleMark size={glyph.hero} />
         <FacebookMark size={glyph.hero} />
         <TagPoint height={glyph.hero} color={danger} />
+      </Samples>
+      <Samples title="La cara en su sitio">
+        {[false, true].map((ready) => (
+          <View key={`${ready}`} className="overflow-hidden rounded-lg">
+            <Mascot seed={GUEST_SEED} size={CAMERA} shape="square" />
+            <FaceOval width={CAMERA} height={CAMERA} oval={OVAL} ready={ready} />
+          </View>
+        ))}
       </Samples>
       <Samples title="La marca se arma" className="gap-lg">
         {(Object.keys(figure) as FigureSize[]).map((size) => (

@@ -9,6 +9,7 @@ import { HubMenu } from '@/design/HubMenu';
 import { IconButton } from '@/design/IconButton';
 import { ListRow } from '@/design/ListRow';
 import { RowGroup } from '@/design/RowGroup';
+import { RowSegment } from '@/design/RowSegment';
 import { badgeSize, type BadgeSize } from '@/design/tokens/scales';
 import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
@@ -50,6 +51,13 @@ export function RowsSection() {
           { rows: [{ key: 'c', title: 'Dirección', icon: MapPin, tone: 'success' }] },
         ]}
       />
+      <View>
+        {['Uno', 'Dos', 'Tres'].map((title, i) => (
+          <RowSegment key={title} first={i === 0} last={i === 2}>
+            <ListRow title={title} subtitle="Una pieza de una lista larga" last={i === 2} />
+          </RowSegment>
+        ))}
+      </View>
       <Samples title="Iconos en disco" className="items-end">
         {(Object.keys(badgeSize) as BadgeSize[]).map((size, i) => (
           <View key={size}>
