@@ -22,7 +22,7 @@ async function measure(browser: Browser, address: string, scrolls: boolean) {
   const page = await browser.newPage(PHONE);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
-  await page.getByLabel('Varelo', { exact: true }).waitFor({ state: 'hidden' }); // the intro
+  await page.getByLabel('Varelo', { exact: true }).first().waitFor({ state: 'hidden' }); // the intro
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await browser.startTracing(page, {
