@@ -88,7 +88,6 @@ test('notices stay as they were chosen', async ({ page, db, signIn }) => {
   await expect(page.getByText('No se pudo guardar tu elección')).toBeVisible();
   await expect(offers).toBeChecked();
 
-  db.switches.set('chooseNoticeTopic', { wait: 500, times: 1 });
   await offers.click();
   await rewards.click();
   await reminder.click();
@@ -113,6 +112,15 @@ test('a photo that could not be sent is at hand for another try', async ({ page,
   await inDialog(page, 'Guardar').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.locator('img[src*="/avatars/"]')).toBeVisible();
+});
+
+test('a courier is known by the face photo on file, and takes another with the camera', async ({ page, signIn }) => {
+  await signIn('courier');
+  const face = page.waitForResponse(/\/api\/courier\/face\/.+/);
+  await page.goto('/profile');
+  expect((await face).ok()).toBe(true);
+  await button(page, 'Tomarme la foto').first().click();
+  await expect(page).toHaveURL('/courier/face');
 });
 
 test('signing out leaves nothing, even with a token that has run out', async ({ page, db, signIn }) => {

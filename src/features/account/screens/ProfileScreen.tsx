@@ -38,7 +38,13 @@ export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPla
   const shops = !user || buys(user.role);
 
   return (
-    <Screen {...place} title={t('nav:profile')} measure="form" headerRight={shops && <HeaderShortcuts />}>
+    <Screen
+      {...place}
+      title={t('nav:profile')}
+      measure="form"
+      headerRight={shops && <HeaderShortcuts />}
+      topOn={status} // signing out at the end of the page shows the way back in
+    >
       {status === 'loading' ? (
         <Loading />
       ) : (

@@ -1,0 +1,20 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { getReadNoticeTopicsQueryKey } from '@/api/devices/devices';
+import { NoticeTopicToggles } from '@/features/account/parts/NoticeTopicToggles';
+
+import { renderScreen } from '../../../../test/renderScreen';
+
+test('a late answer about one topic takes back nothing that was chosen for another', async () => {
+  const { db, cache } = await renderScreen(<NoticeTopicToggles />, { as: 'customer' });
+  db.switches.set('chooseNoticeTopic', { wait: 100, times: 1 });
+  for (const name of ['Nuevas ofertas', 'Premios en tu chat'])
+    fireEvent.press(await screen.findByRole('switch', { name }));
+
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  expect(cache.getQueryData(getReadNoticeTopicsQueryKey())).toEqual([
+    { topic: 'offers', enabled: false },
+    { topic: 'rewards', enabled: false },
+  ]);
+  await waitFor(() => expect(screen.getAllByRole('switch', { checked: false, busy: false })).toHaveLength(2));
+});
