@@ -9,39 +9,24 @@ export function accountChanges<Item>(
   onFailure: (failure: unknown) => void,
 ) {
   let running = 0;
-  let crossed = false;
+  let doubtful = false;
 
-  /** What is expected of the change is shown until the answer comes. */
-  return async (work: () => Promise<Item[]>, expected?: (items: Item[]) => Item[]) => {
+  return async (work: () => Promise<Item[]>) => {
     const begun = sessionNumber();
-    const former = cache.getQueryData<Item[]>(queryKey);
     void cache.cancelQueries({ queryKey }); // what is being read knows nothing of the change
-    if (expected) cache.setQueryData(queryKey, expected(former ?? []));
     running += 1;
     try {
       const items = await work();
-      running -= 1;
-      if (begun === sessionNumber()) show(items);
+      if (begun === sessionNumber()) cache.setQueryData(queryKey, items);
     } catch (failure) {
-      running -= 1;
-      if (begun === sessionNumber()) {
-        onFailure(failure);
-        putBack(former);
-      }
+      doubtful = true; // only its answer may have got lost
+      if (begun === sessionNumber()) onFailure(failure);
       throw failure;
+    } finally {
+      running -= 1;
+      doubtful ||= running > 0; // of changes made side by side, nobody knows whose answer has them all
+      if (doubtful) void cache.invalidateQueries({ queryKey });
+      doubtful &&= running > 0;
     }
   };
-
-  /** Of changes made side by side, nobody knows whose answer has them all. */
-  function show(items: Item[]) {
-    if (!running) cache.setQueryData(queryKey, items);
-    if (!running && crossed) void cache.invalidateQueries({ queryKey });
-    crossed = running > 0;
-  }
-
-  function putBack(former: Item[] | undefined) {
-    if (!former) return void cache.resetQueries({ queryKey });
-    cache.setQueryData(queryKey, former);
-    void cache.invalidateQueries({ queryKey });
-  }
 }

@@ -90,6 +90,23 @@ test('a merge that fails loses nothing, and is made up for at the next start', a
   await waitFor(() => expect(quantities(customer)).toEqual([3]));
 });
 
+test('quick taps add up, though the first is not answered yet', async () => {
+  const app = await renderModel(useApp, { as: 'customer' });
+  const [line] = await fill(app, samples.plain);
+  const more = () => app.model.cart.setQuantity(line!.variantId, app.model.cart.count + 1);
+  const answers: (() => void)[] = [];
+  const taps: Promise<void>[] = [];
+  for (const shown of [4, 5]) {
+    app.db.switches.set('setCartQuantity', { wait: new Promise<void>((answer) => answers.push(answer)), times: 1 });
+    act(() => void taps.push(more()));
+    expect(quantities(app)).toEqual([shown]);
+    await waitFor(() => expect(app.db.carts.get(people.customer.id)?.get(line!.variantId)).toBe(shown));
+  }
+  answers.forEach((answer) => answer());
+  await act(() => Promise.all(taps));
+  expect(quantities(app)).toEqual([5]);
+});
+
 test('two devices see what the other does to the cart', async () => {
   const phone = await renderModel(useApp, { as: 'customer' });
   const browser = await renderModel(useApp, { as: 'customer', db: phone.db });

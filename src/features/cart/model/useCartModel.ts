@@ -56,10 +56,10 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
       if (await whoseIsIt()) await change(() => gateway.add(line.variantId, quantity));
       else await setOnDevice((former) => withAdded(former, line, quantity));
     },
-    setQuantity: (variantId: string, quantity: number) =>
-      onAccount
-        ? change(() => gateway.setQuantity(variantId, quantity))
-        : setOnDevice((former) => withQuantity(former, variantId, quantity)),
+    setQuantity: (variantId: string, quantity: number) => {
+      const changed = (former: CartLine[]) => withQuantity(former, variantId, quantity);
+      return onAccount ? change(() => gateway.setQuantity(variantId, quantity), changed) : setOnDevice(changed);
+    },
     clear: () => {
       setHeld(null);
       return onAccount ? change(gateway.clear) : setOnDevice(() => []);

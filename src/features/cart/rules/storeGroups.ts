@@ -38,15 +38,17 @@ export function summaryGroups(t: Translate, { lines, byVendor, count, productsTo
 }
 
 /** In the order in which the stores first appear. */
-function groupsOf(lines: CartLine[]) {
-  const groups = new Map<string, CartVendorGroup>();
+function groupsOf(lines: CartLine[]): CartVendorGroup[] {
+  const stores = new Map<string, [CartLine, ...CartLine[]]>();
   for (const line of lines) {
-    const { vendorId, vendorName, pickupLine = null, pickupReference = null } = line;
-    const own = [...(groups.get(vendorId)?.lines ?? []), line];
-    const head = groups.get(vendorId) ?? { vendorId, vendorName, pickupLine, pickupReference };
-    groups.set(vendorId, { ...head, lines: own, subtotal: totalOf(own) });
+    const own = stores.get(line.vendorId);
+    if (own) own.push(line);
+    else stores.set(line.vendorId, [line]);
   }
-  return [...groups.values()];
+  return [...stores].map(([vendorId, own]) => {
+    const { vendorName, pickupLine = null, pickupReference = null } = own[0];
+    return { vendorId, vendorName, pickupLine, pickupReference, lines: own, subtotal: totalOf(own) };
+  });
 }
 
 const totalOf = (lines: CartLine[]) =>
