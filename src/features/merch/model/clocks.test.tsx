@@ -58,6 +58,19 @@ test('a countdown that nobody sees stands still, and is right again at the next 
   expect(result.current.left?.seconds).toBe('29');
 });
 
+test('clocks notice that the phone slept through the end, and go on when it is set back', () => {
+  const clock = renderHook(() => useClockAt([after(A_DAY)]));
+  const { result } = renderHook(() => useCountdown(after(A_DAY), OFFER_CLOCK_WINDOW));
+  jest.setSystemTime(START - 3_600_000);
+  pass(1000);
+  expect(result.current.left?.hours).toBe('24');
+  pass(1000);
+  expect(result.current.left?.seconds).toBe('58');
+  jest.setSystemTime(START + A_DAY);
+  pass(60_000);
+  expect([clock.result.current >= START + A_DAY, result.current.ticking]).toEqual([true, false]);
+});
+
 test.each([
   [A_DAY, '1 d 00:00:00'],
   [7 * A_DAY - 1000, '6 d 23:59:59'],

@@ -1,5 +1,5 @@
-/** About 25 days, beyond which a timer would run out at once. */
-const LONGEST_TIMER = 2 ** 31 - 1;
+/** Timers stand still while a phone sleeps and know nothing of a clock that is set: it is looked at this often. */
+const LONGEST_TIMER = 60_000;
 
 /** Wakes once, never early; gives the way to call it off. */
 export function sleepUntil(moment: number, wake: () => void) {

@@ -16,8 +16,10 @@ export function useCountdown(endsAt: string | null | undefined, window = COUNTDO
 
   useEffect(() => {
     if (!live || !(end > now)) return;
-    const nextSecond = (Math.floor(Date.now() / SECOND) + 1) * SECOND;
-    return sleepUntil(opens > now ? opens : nextSecond, () => setNow(Date.now()));
+    const look = () => setNow(Date.now());
+    if (opens > now) return sleepUntil(opens, look);
+    const timer = setTimeout(look, SECOND - (Date.now() % SECOND));
+    return () => clearTimeout(timer);
   }, [live, end, opens, now]);
 
   return { ticking, left: ticking ? countdown(endsAt, now) : null };
