@@ -22,7 +22,10 @@ export const byDay = <T extends { created_at: string }>(items: readonly T[], now
 
 /** The same under headings, where a day to come shows its date. */
 export const underDays = <T>(t: Translate, items: readonly T[], dateOf: (item: T) => string) =>
-  runsOf(items, (item) => headingOf(t, dateOf(item))).map(({ mark, items: own }) => ({ heading: mark, items: own }));
+  runsOf(items, (item) => daysUntil(dateOf(item))).map(({ items: own }) => ({
+    heading: headingOf(t, dateOf(own[0])),
+    items: own,
+  }));
 
 function headingOf(t: Translate, date: string) {
   const days = daysUntil(date);
