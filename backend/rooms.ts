@@ -37,6 +37,8 @@ import * as returns from './orders/returns';
 import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
+import * as vendorProducts from './vendor/products';
+import * as vendorReturns from './vendor/returns';
 
 /** What the backend is made of; each is a `Room`, and they are seeded in this order. */
 export const rooms = {
@@ -79,4 +81,6 @@ export const rooms = {
   orderPhotos,
   orderDocuments,
   orderActions,
+  vendorProducts,
+  vendorReturns,
 };

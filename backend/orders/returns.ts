@@ -53,7 +53,7 @@ const nextSteps: Record<ReturnStatus, ReturnStatus[]> = {
 };
 
 export function seed(db: Db) {
-  const [, part] = db.orders.get(pastOrders.delivered)!.parts;
+  const [part] = db.orders.get(pastOrders.delivered)!.parts;
   open(db, people.customer, {
     suborder_id: part!.id,
     reason_id: reasons[0]!.reason_id,
@@ -124,6 +124,10 @@ export const isOpen = ({ status }: Claim) => nextSteps[status].length > 0;
 const claimsOf = (db: Db, user: User) =>
   [...db.returns.values()].filter(({ user_id }) => user_id === user.id).toReversed();
 
+/** What customers claim of one store, the latest first. */
+export const claimsAgainst = (db: Db, store: string | null) =>
+  [...db.returns.values()].filter((claim) => soldIn(db, claim).part.vendor_id === store).toReversed();
+
 const ownClaim = (db: Db, user: User, id: string) => found(claimsOf(db, user).find((claim) => claim.id === id));
 
 const takesPhotos = (db: Db, { status, photos }: Claim) =>
@@ -144,7 +148,7 @@ function soldIn(db: Db, { order_id, suborder_id }: Claim) {
   return { order, part, store: db.stores.get(part.vendor_id)! };
 }
 
-function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
+export function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   const { order, store } = soldIn(db, claim);
   return {
     return_request_id: claim.id,

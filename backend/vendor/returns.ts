@@ -1,0 +1,15 @@
+import { wordsOf, matches } from '../catalogue/words';
+import { need, paged, type Handlers } from '../handler';
+import { claimsAgainst, summaryOf } from '../orders/returns';
+
+export const handlers: Handlers = {
+  listVendorReturns({ db, user, query }) {
+    need(user, 'vendor');
+    const words = wordsOf(query.search);
+    const claims = claimsAgainst(db, user.vendor_id)
+      .map((claim) => summaryOf(db, claim))
+      .filter(({ status }) => !query.status || status === query.status)
+      .filter((claim) => matches(words, `${claim.order_number} ${claim.customer_name}`) === words.length);
+    return paged(claims, query);
+  },
+};
