@@ -12,7 +12,12 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).f
 /** With the tabs, and a page of somebody else's. */
 const ROLES: [Person, home: string, string[], foreign: string][] = [
   ['customer', '/', ['Inicio', 'Categorías', 'Carrito, 3 artículos', 'Pedidos', 'Perfil'], '/admin/areas'],
-  ['vendor', '/vendor', ['Pedidos', 'Productos', 'Mensajes, 1 mensaje sin leer', 'Pagos', 'Mi tienda'], '/cart'],
+  [
+    'vendor',
+    '/vendor',
+    ['Pedidos', 'Productos', 'Mensajes, 1 mensaje sin leer', 'Pagos', 'Mi tienda, 1 por revisar'],
+    '/cart',
+  ],
   ['vendorWithoutStore', '/vendor/apply', [], '/vendor'],
   ['courier', '/courier', ['Mi ruta', 'Disponibles', 'Entregados', 'Perfil'], '/'],
   ['support', '/admin', ['Panel', 'Tienda', 'Perfil'], '/admin/orders'],
@@ -38,6 +43,10 @@ test('tabs, back buttons, the browser’s own and a reload lead where they shoul
   await page.goto('/vendor');
   await openTab(page, 'Productos');
   await openTab(page, 'Pagos');
+  await openTab(page, 'Productos');
+  await expect(page).toHaveURL('/vendor/products');
+  await expect(page.locator('[role="tab"]:visible')).toHaveCount(5); // keys don't reach the pages behind
+  await page.goBack();
   await expect(page).toHaveURL('/vendor/settlements');
   await page.goBack();
   await expect(page).toHaveURL('/vendor/products');
@@ -48,6 +57,15 @@ test('tabs, back buttons, the browser’s own and a reload lead where they shoul
   await press(page, 'Volver');
   await expect(page).toHaveURL('/vendor/returns');
   await expect(tabs(page).and(page.getByLabel('Mi tienda'))).toHaveAttribute('aria-selected', 'true');
+});
+
+test('whoever waits for a store reaches the profile, and comes back', async ({ page, signIn }) => {
+  await signIn('vendorWithoutStore');
+  await page.goto('/vendor/apply');
+  for (const path of ['/profile', '/vendor/apply', '/profile']) {
+    await press(page, 'Volver');
+    await expect(page).toHaveURL(path);
+  }
 });
 
 test('a guest signs in before a page of one’s own, or goes back', async ({ page }) => {

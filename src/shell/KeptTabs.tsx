@@ -1,6 +1,8 @@
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
+import { Platform, View } from 'react-native';
 
+import { useInFront } from '@/core/place';
 import { BRAND_NAME } from '@/design/tokens/brand';
 
 type RouterChange = NonNullable<ComponentProps<typeof Tabs>['UNSTABLE_router']>;
@@ -8,13 +10,14 @@ type RouterChange = NonNullable<ComponentProps<typeof Tabs>['UNSTABLE_router']>;
 /** The router remembers a tab that was replaced, and going back would lead to whatever sent its visitor away. */
 const forgetReplaced: RouterChange = (original) => ({
   getStateForAction(state, action, options) {
-    const next = original.getStateForAction(state, action, options);
-    const [left, opened] = [state, next].map((tabs) => tabs?.routes[tabs.index ?? 0]?.key);
-    if (action.type !== 'REPLACE' || !next || !opened) return next;
-    const kept = state.history.filter(({ key }) => key !== left && key !== opened);
-    return { ...next, history: [...kept, { type: 'route', key: opened }] };
+    if (action.type !== 'REPLACE') return original.getStateForAction(state, action, options);
+    const before = { ...state, history: state.history.slice(0, -1) };
+    return original.getStateForAction(before, { ...action, type: 'JUMP_TO' }, options);
   },
 });
+
+/** A browser keeps every visit; on a phone the back key leads to each tab once. */
+const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
 
 const noBar = () => null;
 
@@ -23,9 +26,15 @@ export function KeptTabs() {
   return (
     <Tabs
       tabBar={noBar}
-      backBehavior="history"
+      backBehavior={backBehavior}
       screenOptions={{ title: BRAND_NAME, headerShown: false, animation: 'none', freezeOnBlur: true }}
+      screenLayout={({ children }) => <Kept>{children}</Kept>}
       UNSTABLE_router={forgetReplaced}
     />
   );
+}
+
+/** In a browser the tabs behind would still be painted, and reached by keys. */
+function Kept({ children }: { children: ReactElement }) {
+  return <View className={`flex-1 ${useInFront() ? '' : 'web:invisible'}`}>{children}</View>;
 }

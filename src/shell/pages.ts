@@ -1,6 +1,6 @@
 import type { SessionUser } from '@/core/session/createSession';
 import type { GateNeed } from '@/shell/access';
-import type { AccountKind } from '@/shell/accountKind';
+import { accountKind, type AccountKind } from '@/shell/accountKind';
 import { ADMIN_SECTIONS } from '@/shell/adminSections';
 import { ADMIN_ROOT, adminHref, messagesHref, vendorHref } from '@/shell/paths';
 import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/vendorSections';
@@ -15,10 +15,13 @@ type PageFacts = {
   /** The section that it belongs to. */
   tab?: string;
   /** Where its back button leads when nothing lies behind it. */
-  back?: string | ((user: SessionUser | null) => string);
+  back?: string | ((user: SessionUser | null) => string | undefined);
 };
 
 const signedIn: GateNeed = { signedIn: true };
+
+/** Without a store there are no tabs: the application and the profile, where one signs out, lead to each other. */
+const applies = (user: SessionUser | null) => !!user && accountKind(user) === 'vendor' && !user.runs_a_store;
 
 const pages = {
   '/': { title: 'nav:home', tabs: 'customer', tab: 'home' },
@@ -36,7 +39,12 @@ const pages = {
 
   '/messages': { title: 'nav:messages', tabs: 'own', tab: 'messages', back: '/' },
   '/messages/[id]': { title: 'nav:messages', need: signedIn, back: messagesHref },
-  '/profile': { title: 'nav:profile', tabs: 'own', tab: 'profile' },
+  '/profile': {
+    title: 'nav:profile',
+    tabs: 'own',
+    tab: 'profile',
+    back: (user) => (applies(user) ? '/vendor/apply' : undefined),
+  },
   '/profile/addresses': { title: 'addresses:title', need: signedIn, ...underProfile() },
   '/profile/rewards': { title: 'auth:profile.rewards', need: signedIn, ...underProfile() },
   '/profile/sessions': { title: 'auth:profile.sessions', need: signedIn, ...underProfile() },
@@ -63,7 +71,7 @@ const pages = {
   '/vendor/returns/[id]': vendorRecord('returns'),
   '/vendor/hours': vendor('hours'),
   '/vendor/membership': vendor('membership'),
-  '/vendor/apply': { title: 'vendors:apply.title', back: '/' },
+  '/vendor/apply': { title: 'vendors:apply.title', back: (user) => (applies(user) ? '/profile' : '/') },
 
   '/courier': courier('route', 'courier:title'),
   '/courier/available': courier('available', 'courier:pool.title'),

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 
 import { useInFront } from '@/core/place';
 
-/** A page has opened by then; a navigation that changed nothing must not leave the buttons dead. */
-const OPENS_WITHIN = 1000;
+/** In milliseconds; only for what stays in front, such as a dialog outside of the screens or a page that changes its query. */
+const DOUBLE_TAP = 400;
 
 /** Lets one navigation through until its screen is in front again, so that a double tap opens one page. */
 export function useOnce() {
@@ -16,7 +16,7 @@ export function useOnce() {
 
   return (navigate: () => void) => {
     const { inFront: stillHere, left } = last.current;
-    if (!stillHere || Date.now() - left < OPENS_WITHIN) return;
+    if (!stillHere || Date.now() - left < DOUBLE_TAP) return;
     last.current.left = Date.now();
     navigate();
   };
