@@ -177,7 +177,7 @@ test('a cart that the device fails to read is left where it is until something c
   expect(await cartStorage.get()).toContain('"quantity":3');
 });
 
-test('a coupon waits for its minimum, and buying again tells only what is missing now', async () => {
+test('a coupon waits for its minimum, buying again tells only what is missing now, and signing out ends both', async () => {
   const app = await renderModel(useApp, { as: 'customer' });
   const [line] = await fill(app, samples.plain);
   const { productsTotal } = app.model.cart;
@@ -192,4 +192,7 @@ test('a coupon waits for its minimum, and buying again tells only what is missin
   expect(app.model.cart.merged).toMatchObject({ cause: 'buyAgain', trimmed: [{ asked: 2, kept: 1 }] });
   await act(() => app.model.cart.buyAgain([{ variantId, quantity: 1 }]));
   expect(app.model.cart.merged).toBeNull();
+
+  await act(() => app.model.signOut());
+  expect(app.model.cart).toMatchObject({ coupon: null, couponOnHold: null });
 });
