@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { withAlpha } from '@/design/tokens/colors';
 import { motion } from '@/design/tokens/motion';
 import { useAppColors } from '@/design/useAppColors';
 import { type LoopStep, LoopView, useLoop } from '@/design/useLoop';
+import { gradient } from '@/ui/model/gradient';
 
 const STEPS: LoopStep[] = [{ to: 1, duration: motion.duration.ambient }, { to: 0 }];
 
@@ -26,13 +26,9 @@ export function Shimmer({ className }: { className?: string }) {
         style={[
           StyleSheet.absoluteFill,
           { transform: [{ translateX: sweep.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }) }] },
+          gradient(`linear-gradient(90deg, ${clear}, ${surface}, ${clear})`),
         ]}
-      >
-        <LinearGradient colors={[clear, surface, clear]} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
-      </LoopView>
+      />
     </View>
   );
 }
-
-const LEFT = { x: 0, y: 0 };
-const RIGHT = { x: 1, y: 0 };
