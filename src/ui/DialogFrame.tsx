@@ -24,7 +24,12 @@ export function DialogFrame({ isOpen, onClose, size, titledBy, className, childr
         className="absolute inset-0 px-lg"
         style={{ paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }}
       >
-        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={CENTRED}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          keyboardVerticalOffset={spacing.lg}
+          pointerEvents="box-none"
+          style={CENTRED}
+        >
           <ModalContent size={size} titledBy={titledBy} className={classes('min-h-0 w-full shrink', className)}>
             {children}
           </ModalContent>

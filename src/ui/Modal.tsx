@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useInFront } from '@/core/place';
@@ -30,11 +30,15 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
   const leaving = useSettled(shown, motion.duration.slow);
   useBackKey(shown && !overlaid, onClose);
 
+  useEffect(() => {
+    if (shown) Keyboard.dismiss(); // it belongs to a field that is covered now
+  }, [shown]);
+
   if (!shown && !leaving) return null;
   return (
     <Overlay>
       <Covered covered={overlaid}>
-        <View pointerEvents={shown ? 'auto' : 'none'} className="absolute inset-0">
+        <View collapsable={false} pointerEvents={shown ? 'auto' : 'none'} className="absolute inset-0">
           {shown && (
             <Animated.View {...backdrop} className="absolute inset-0 bg-black/50">
               <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1" />
