@@ -48,7 +48,7 @@ function EmptyLine({ icon, title, description, actionLabel, onAction }: EmptySta
   return (
     <HStack className="items-start gap-sm py-xs">
       <ToneIcon soft icon={icon} tone="neutral" size="sm" />
-      <VStack className="min-w-0 flex-1 gap-xs self-center">
+      <VStack className="min-w-0 flex-1 items-start gap-xs self-center">
         <Text size="caption" className="text-app-text-muted">
           {title}
         </Text>

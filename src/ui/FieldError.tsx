@@ -5,10 +5,11 @@ import { Text } from '@/design/Text';
 import { glyph } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 
+/** It is read out when it appears, for which a phone needs it as a view of its own. */
 export function FieldError({ text }: { text: string }) {
   const { danger } = useAppColors();
   return (
-    <HStack aria-live="polite" className="items-center gap-xs">
+    <HStack aria-live="polite" collapsable={false} className="items-center gap-xs">
       <CircleAlert size={glyph.sm} color={danger} />
       <Text size="caption" className="min-w-0 flex-1 text-app-danger">
         {text}

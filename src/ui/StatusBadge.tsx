@@ -28,7 +28,7 @@ export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, i
   const box = { solid: fill, soft, inverse: 'bg-app-surface' }[variant];
   return (
     <View className="max-w-full shrink flex-row items-center">
-      <View className={`h-badge-sm shrink flex-row items-center gap-xs rounded-full px-sm ${box}`}>
+      <View className={`min-h-badge-sm shrink flex-row items-center gap-xs rounded-full px-sm ${box}`}>
         {Icon ? (
           <Icon size={glyph.xs} color={colors[solid ? 'onSolid' : color]} />
         ) : (

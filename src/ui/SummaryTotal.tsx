@@ -22,7 +22,7 @@ export function SummaryTotal({ label, value }: { label: string; value: string })
     <Wash pair={{ deep, light }} className="mt-sm rounded-lg p-lg shadow-sm">
       <View className={`absolute -top-xl -right-lg rounded-full bg-app-text-inverse/10 ${FIGURE_SQUARE.xl}`} />
       <Gleam />
-      <HStack className="items-center justify-between gap-sm">
+      <HStack className="flex-wrap items-center justify-between gap-sm">
         <HStack className="shrink items-center gap-sm">
           <View className={`items-center justify-center rounded-full bg-app-text-inverse/15 ${BADGE_SQUARE.md}`}>
             <Wallet size={glyph.sm} color={textInverse} />

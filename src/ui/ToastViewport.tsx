@@ -28,6 +28,7 @@ export function ToastViewport() {
     <KeyboardStickyView pointerEvents="box-none" offset={{ opened }} style={BOTTOM}>
       <View
         aria-live="polite"
+        collapsable={false} // else a phone reads nothing out
         pointerEvents="box-none"
         className="px-lg"
         style={{ paddingBottom: opened + spacing.lg }}
