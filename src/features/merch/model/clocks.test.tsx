@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { A_DAY } from '@/core/dates';
 import { translate } from '@/core/translation';
 import { LiveProvider } from '@/design/useLive';
+import { RowKey } from '@/design/useRowKey';
 import { useClockAt } from '@/features/merch/model/useClockAt';
 import { useCountdown } from '@/features/merch/model/useCountdown';
 import { useCountsDown } from '@/features/merch/model/useCountsDown';
@@ -56,6 +57,17 @@ test('a countdown that nobody sees stands still, and is right again at the next 
   rerender({});
   pass(1000);
   expect(result.current.left?.seconds).toBe('29');
+});
+
+test("a row that is reused counts from now, not from when its last item's clock stood still", () => {
+  let [row, end]: [string, string | null] = ['lamp', null];
+  const { result, rerender } = renderHook(() => useCountdown(end), {
+    wrapper: ({ children }) => <RowKey value={row}>{children}</RowKey>,
+  });
+  pass(600_000);
+  [row, end] = ['vase', after(3_600_000)];
+  rerender({});
+  expect(result.current.left).toEqual({ hours: '00', minutes: '50', seconds: '00' });
 });
 
 test('clocks notice that the phone slept through the end, and go on when it is set back', () => {
