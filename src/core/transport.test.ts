@@ -73,17 +73,17 @@ test.each([
 
 test('identical writes on their way are one, uploads and reads are not, nor are those of two accounts', async () => {
   const sent = answerWith(() => Response.json({}));
-  await Promise.all([post(), post({ headers: { extra: '1' } }), post({ data: { a: 2 } })]);
-  expect(sent).toHaveLength(2);
+  await Promise.all([post(), post({ headers: { extra: '1' } }), post({ data: { a: 2 } }), post()]);
+  expect(sent).toHaveLength(3); // the last one takes back the wish before it
   await Promise.all([post(), post({ data: new FormData() }), post({ data: new FormData() })]);
-  expect(sent).toHaveLength(5);
+  expect(sent).toHaveLength(6);
   await Promise.all([post({ method: 'GET', data: undefined }), post({ method: 'GET', data: undefined })]);
-  expect(sent).toHaveLength(7);
+  expect(sent).toHaveLength(8);
 
   const former = post();
   nextSession();
   await Promise.all([expect(former).rejects.toThrow('no longer signed in'), post()]);
-  expect(sent).toHaveLength(8); // the former account's was held back, and the next one's is its own
+  expect(sent).toHaveLength(9); // the former account's was held back, and the next one's is its own
 });
 
 test('a request that gets no answer in time ends and is reported, one that was called off is not', async () => {

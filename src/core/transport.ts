@@ -50,7 +50,8 @@ let settings: ApiSettings = {
   getToken: async () => null,
   onUnreached: () => {},
 };
-const writesInFlight = new Map<string, Promise<unknown>>();
+/** The latest one to each address: what repeats an earlier wish is a new one. */
+const writesInFlight = new Map<string, { body?: string; answer: Promise<unknown> }>();
 
 /** Changes only what is given. */
 export function configureApi({ baseUrl, ...others }: Partial<ApiSettings>) {
@@ -66,12 +67,15 @@ export async function apiFetch<T>(request: ApiRequest): Promise<T> {
   const address = checkedPath(url) + queryOf(params);
   if (method === 'GET' || data instanceof FormData) return send<T>(request, address);
 
-  const key = `${sessionNumber()} ${method} ${address} ${JSON.stringify(data) ?? ''}`;
+  const key = `${sessionNumber()} ${method} ${address}`;
+  const body = JSON.stringify(data);
   const running = writesInFlight.get(key);
-  if (running) return running as Promise<T>;
-  const sent = send<T>(request, address).finally(() => writesInFlight.delete(key));
-  writesInFlight.set(key, sent);
-  return sent;
+  if (running && running.body === body) return running.answer as Promise<T>;
+  const answer = send<T>(request, address).finally(() => {
+    if (writesInFlight.get(key)?.answer === answer) writesInFlight.delete(key);
+  });
+  writesInFlight.set(key, { body, answer });
+  return answer;
 }
 
 /** Where a protected picture or file is, and what to send along. `path` is plain, as in a cache key; a query string comes encoded. */
