@@ -3,6 +3,7 @@ import type { Cart } from '@/api/types/cart';
 import type { CartLineRecord } from '@/api/types/cartLineRecord';
 import type { DroppedReason } from '@/api/types/droppedReason';
 import type { MergedCart } from '@/api/types/mergedCart';
+import { sessionNumber } from '@/core/session/sessionNumber';
 import { AccountLeft } from '@/core/transport';
 
 /** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
@@ -66,7 +67,9 @@ export const cartGateway: CartGateway = {
       quantity: Math.min(quantity, UNITS_A_LINE),
     }));
     const report: CartMergeReport = { lines: [], dropped: [], trimmed: [] };
+    const begun = sessionNumber();
     for (let from = 0; from === 0 || from < lines.length; from += LINES_AT_ONCE) {
+      if (begun !== sessionNumber()) throw new AccountLeft();
       const slice = lines.slice(from, from + LINES_AT_ONCE);
       const merged = await mergeDeviceCart({ lines: slice }).then(asReport, takenAfterAll);
       report.lines = merged.lines;
