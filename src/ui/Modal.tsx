@@ -28,13 +28,14 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
   const shown = isOpen && inFront;
   const overlaid = useOverlaid(shown);
   const leaving = useSettled(shown, motion.duration.slow);
+  const drawn = shown || leaving;
   useBackKey(shown && !overlaid, onClose);
 
   useEffect(() => {
-    if (shown) Keyboard.dismiss(); // it belongs to a field that is covered now
-  }, [shown]);
+    if (drawn) Keyboard.dismiss(); // it belongs to a field that is covered now
+  }, [drawn]);
 
-  if (!shown && !leaving) return null;
+  if (!drawn) return null;
   return (
     <Overlay>
       <Covered covered={overlaid}>
