@@ -1,6 +1,5 @@
 const { AndroidConfig, withAndroidStyles, withDangerousMod } = require('expo/config-plugins');
 const { copyFile, mkdir } = require('node:fs/promises');
-const { join } = require('node:path');
 
 const SPLASH = { name: 'Theme.App.SplashScreen', parent: 'Theme.SplashScreen' };
 const PICTURE = 'splashscreen_branding';
@@ -21,9 +20,9 @@ module.exports = (config, { image, dark }) => {
     async (mod) => {
       const { platformProjectRoot, projectRoot } = mod.modRequest;
       for (const [folder, file] of Object.entries({ 'drawable-xxxhdpi': image, 'drawable-night-xxxhdpi': dark })) {
-        const target = join(platformProjectRoot, 'app/src/main/res', folder);
+        const target = `${platformProjectRoot}/app/src/main/res/${folder}`;
         await mkdir(target, { recursive: true });
-        await copyFile(join(projectRoot, file), join(target, `${PICTURE}.png`));
+        await copyFile(`${projectRoot}/${file}`, `${target}/${PICTURE}.png`);
       }
       return mod;
     },
