@@ -73,7 +73,7 @@ function TextFields() {
         <FieldAction
           label="Cupón"
           hint="Lo encuentras en tu correo"
-          field={<TextField label="Cupón" value={coupon} onChange={setCoupon} returnKey="go" />}
+          field={<TextField value={coupon} onChange={setCoupon} returnKey="go" />}
           action={{ label: 'Aplicar', onPress: aWhile }}
           failure={coupon === 'NO' ? 'Ese cupón ya venció' : null}
         />
@@ -95,7 +95,7 @@ function Sample({ label, text = '', hint, optional, error, ...field }: SamplePro
   return (
     <View className="md:grow md:basis-[40%]">
       <LabelledField label={label} hint={hint} optional={optional} invalid={Boolean(error)} error={error}>
-        <TextField {...field} label={label} value={value} onChange={setValue} />
+        <TextField {...field} value={value} onChange={setValue} />
       </LabelledField>
     </View>
   );
@@ -110,13 +110,13 @@ function Pickers() {
         { label: 'Tres ciudades', options: cities(3) },
         { label: 'Siete ciudades', options: cities(7) },
         { label: 'Muchas ciudades', options: cities(10), searchable: true },
-      ].map((picker) => (
-        <LabelledField key={picker.label} label={picker.label}>
+      ].map(({ label, ...picker }) => (
+        <LabelledField key={label} label={label}>
           <SelectField {...picker} value={city} onChange={setCity} />
         </LabelledField>
       ))}
       <LabelledField label="Sin elegir" invalid error="Requerido">
-        <SelectField label="Sin elegir" value="" options={[]} placeholder="Elige una ciudad" onChange={nothing} />
+        <SelectField value="" options={[]} placeholder="Elige una ciudad" onChange={nothing} />
       </LabelledField>
       <SearchField value={search} onChange={setSearch} placeholder="Buscar ciudad" />
       <SearchField variant="hero" value={search} onChange={setSearch} placeholder="Buscar accesorios…" hints={HINTS} />
@@ -130,7 +130,7 @@ function Days() {
   return (
     <VStack className="gap-lg">
       <LabelledField label="Entrega" optional>
-        <DateField label="Entrega" value={day} onChange={setDay} clearable />
+        <DateField value={day} onChange={setDay} clearable />
       </LabelledField>
       <DateRangeBar range={range} holds={rangeHolds(range)} onChange={setRange} />
       <DateRangeBar
@@ -151,7 +151,7 @@ function Amounts() {
     <VStack className="gap-lg">
       <Stepper value={quantity} onChange={setQuantity} min={1} max={5} left={5 - quantity} />
       <LabelledField label="Usos máximos" hint="Déjalo vacío para no poner límite.">
-        <CountField label="Usos máximos" value={count} onChange={setCount} />
+        <CountField value={count} onChange={setCount} />
       </LabelledField>
       <ReasonChips
         label="Motivo"
@@ -196,30 +196,20 @@ function CourierForm() {
           {...form}
           name="full_name"
           label="Nombre"
-          render={({ value, onChange, ref }) => (
-            <TextField label="Nombre" value={value} onChange={onChange} ref={ref} />
-          )}
+          render={({ value, onChange, ref }) => <TextField value={value} onChange={onChange} ref={ref} />}
         />
         <FormField
           {...form}
           name="email"
           label="Correo"
-          render={({ value, onChange, ref }) => (
-            <TextField label="Correo" kind="email" value={value} onChange={onChange} ref={ref} />
-          )}
+          render={({ value, onChange, ref }) => <TextField kind="email" value={value} onChange={onChange} ref={ref} />}
         />
         <FormField
           {...form}
           name="phone"
           label="Teléfono"
           render={({ value, onChange, ref }) => (
-            <TextField
-              label="Teléfono"
-              kind="phone"
-              value={value ?? ''}
-              onChange={(text) => onChange(text || null)}
-              ref={ref}
-            />
+            <TextField kind="phone" value={value ?? ''} onChange={(text) => onChange(text || null)} ref={ref} />
           )}
         />
       </FormModal>

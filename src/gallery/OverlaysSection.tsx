@@ -69,7 +69,7 @@ function Records() {
         primary={{ label: 'Guardar', onPress: send, disabled: !note }}
       >
         <LabelledField label="Nota" hint="La lee quien prepara el pedido.">
-          <TextField autoFocus label="Nota" value={note} onChange={setNote} />
+          <TextField autoFocus value={note} onChange={setNote} />
         </LabelledField>
         <ActionButton
           size="sm"

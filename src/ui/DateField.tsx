@@ -16,7 +16,8 @@ import { useDayPicker } from '@/ui/useDayPicker';
 import { useFieldBox } from '@/ui/useFieldBox';
 
 type Props = {
-  label: string;
+  /** Read out, where no `LabelledField` is around to name it. */
+  label?: string;
   /** A day such as "2024-03-01", or an empty text. */
   value: string;
   onChange: (day: string) => void;
@@ -27,7 +28,7 @@ type Props = {
 export function DateField({ label, value, onChange, invalid = false, clearable }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
-  const { box } = useFieldBox(invalid);
+  const { box, name } = useFieldBox(invalid);
   const day = rangeHolds({ from: value, to: '' }) ? value : '';
   const { pick, picker } = useDayPicker(day, (picked) => {
     if (picked || clearable) onChange(picked); // a browser's calendar can also be emptied
@@ -41,7 +42,7 @@ export function DateField({ label, value, onChange, invalid = false, clearable }
         {picker}
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={label}
+          accessibilityLabel={label ?? name}
           accessibilityValue={{ text: shown || undefined }}
           aria-describedby={shownId} // a browser's buttons have no value
           onPress={pick}

@@ -30,11 +30,7 @@ export function DateRangeBar({ range, holds, onChange, rest = OPEN_RANGE, restLa
         {(['from', 'to'] as const).map((end) => (
           <View key={end} className="min-w-0 flex-1">
             <LabelledField label={t(`dates.${end}`)} invalid={!holds}>
-              <DateField
-                label={t(`dates.${end}`)}
-                value={range[end]}
-                onChange={(day) => onChange({ ...range, [end]: day })}
-              />
+              <DateField value={range[end]} onChange={(day) => onChange({ ...range, [end]: day })} />
             </LabelledField>
           </View>
         ))}

@@ -1,15 +1,11 @@
-import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/Alert';
-import { HStack } from '@/design/HStack';
-import { IconButton } from '@/design/IconButton';
-import { Text } from '@/design/Text';
 import { useGuard } from '@/design/useGuard';
 import { type DialogActions, DialogFooter } from '@/ui/DialogFooter';
 import { DialogFrame, type DialogFrameProps } from '@/ui/DialogFrame';
+import { DialogHead } from '@/ui/DialogHead';
 import { ReturnSubmits } from '@/ui/ReturnSubmits';
 
 type FormProps = DialogActions & { title: string; failure?: string | null; children?: ReactNode };
@@ -26,7 +22,6 @@ export function FormModal({ isOpen, onClose, size, ...form }: Omit<DialogFramePr
 
 /** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
 function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onClose: () => void }) {
-  const { t } = useTranslation();
   const { busy: sending, guard } = useGuard();
   const { primary, secondary } = form;
   const busy = primary?.busy || sending;
@@ -39,12 +34,7 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
 
   return (
     <>
-      <HStack className="items-center gap-md px-lg pt-lg pb-sm">
-        <Text id={titleId} size="title" numberOfLines={2} className="flex-1">
-          {form.title}
-        </Text>
-        <IconButton icon={X} tone="quiet" label={t('close')} onPress={onClose} />
-      </HStack>
+      <DialogHead id={titleId} title={form.title} onClose={onClose} className="px-lg pt-lg pb-sm" />
       <ScrollView
         ref={body}
         className="shrink grow-0"

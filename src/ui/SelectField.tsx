@@ -7,11 +7,13 @@ import { Text } from '@/design/Text';
 import { glyph } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 import { Chip } from '@/ui/Chip';
+import { useFieldFrame } from '@/ui/LabelledField';
 import { OptionSheet, type SelectOption } from '@/ui/OptionSheet';
 import { useFieldBox } from '@/ui/useFieldBox';
 
 type Props<Value extends string> = {
-  label: string;
+  /** Heads the options, too; in a `LabelledField` it is that one's unless told otherwise. */
+  label?: string;
   value: Value | '';
   options: readonly SelectOption<Value>[];
   onChange: (value: Value) => void;
@@ -25,7 +27,9 @@ type Props<Value extends string> = {
 
 /** Picks one of the options, which open in a sheet. */
 export function SelectField<Value extends string>({ trigger = 'field', placeholder, invalid, ...rest }: Props<Value>) {
-  const { label, value, options } = rest;
+  const { value, options } = rest;
+  const frame = useFieldFrame();
+  const label = rest.label ?? frame?.label ?? '';
   const [open, setOpen] = useState(false);
   const chosen = options.find((option) => option.value === value);
   const show = () => setOpen(true);

@@ -1,4 +1,3 @@
-import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -7,15 +6,12 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/Alert';
 import { useHeldOpen } from '@/design/Held';
-import { HStack } from '@/design/HStack';
-import { IconButton } from '@/design/IconButton';
-import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
 import { measure, spacing } from '@/design/tokens/scales';
 import { useSheetMotion } from '@/design/useOverlayMotion';
+import { DialogHead } from '@/ui/DialogHead';
 import { Modal } from '@/ui/Modal';
 import { ModalContent } from '@/ui/ModalContent';
 
@@ -45,7 +41,6 @@ export function Sheet({ open, ...panel }: PanelProps & { open: boolean }) {
 }
 
 function Panel({ onClose, title, tall, footer, failure, topOn, children }: PanelProps) {
-  const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const { content } = useSheetMotion();
   const { pull, pulled, onLayout } = usePull(onClose);
@@ -82,12 +77,7 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
             <GestureDetector gesture={pull}>
               <View className="items-center px-lg pt-sm">
                 <View className="h-stroke-stripe w-badge-lg rounded-full bg-app-border" />
-                <HStack className="w-full items-center gap-md py-md">
-                  <Text id={titleId} size="title" numberOfLines={2} className="flex-1">
-                    {title}
-                  </Text>
-                  <IconButton icon={X} tone="quiet" label={t('close')} onPress={onClose} />
-                </HStack>
+                <DialogHead id={titleId} title={title} onClose={onClose} className="w-full py-md" />
               </View>
             </GestureDetector>
             {tall || footer ? (

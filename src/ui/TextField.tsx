@@ -44,8 +44,8 @@ export type TextFieldProps = {
   value: string;
   /** Gets what the field's kind leaves of the typed text. */
   onChange: (value: string) => void;
-  /** Read out; the visible label is the frame's. */
-  label: string;
+  /** Read out, where no `LabelledField` is around to name it. */
+  label?: string;
   placeholder?: string;
   kind?: keyof typeof KINDS;
   prefix?: string;
@@ -76,7 +76,7 @@ export function TextField({
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
-  const { box, refused } = useFieldBox(props.invalid ?? false, focused);
+  const { box, refused, name } = useFieldBox(props.invalid ?? false, focused);
   const sendForm = useReturnSubmit();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : sendForm);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
@@ -97,7 +97,7 @@ export function TextField({
         ref={ref}
         value={props.value}
         onChangeText={(text) => props.onChange(typedAs(kind, text))}
-        accessibilityLabel={props.label}
+        accessibilityLabel={props.label ?? name}
         aria-invalid={refused}
         placeholder={props.placeholder}
         editable={!props.disabled}

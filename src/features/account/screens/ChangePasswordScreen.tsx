@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 import type { SessionUser } from '@/core/session/createSession';
@@ -59,9 +59,9 @@ export function ChangePasswordScreen({ onChanged }: { onChanged: (user: SessionU
   );
 }
 
-function Password({ error, ...field }: TextFieldProps & { error: string | null; ref?: Ref<TextInput> }) {
+function Password({ label, error, ...field }: TextFieldProps & { label: string; error: string | null }) {
   return (
-    <LabelledField label={field.label} invalid={error !== null} error={error}>
+    <LabelledField label={label} invalid={error !== null} error={error}>
       <TextField secret {...field} />
     </LabelledField>
   );
