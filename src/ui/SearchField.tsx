@@ -31,6 +31,8 @@ type Props = {
   /** Take turns in the placeholder's place. */
   hints?: readonly SearchHint[];
   autoFocus?: boolean;
+  /** The most that the backend takes. */
+  maxLength?: number;
   icon?: IconType;
   /** The hero heads a page, and has a button to search with. */
   variant?: 'plain' | 'hero';
@@ -39,7 +41,7 @@ type Props = {
   ref?: Ref<TextInput>;
 };
 
-/** Lists refuse to search for more. */
+/** What lists can be searched for. */
 const LONGEST = 100;
 
 const NO_HINTS: SearchHint[] = [];
@@ -72,7 +74,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
           value={value}
           onChangeText={onChange}
           onSubmitEditing={submit}
-          maxLength={LONGEST}
+          maxLength={props.maxLength ?? LONGEST}
           returnKeyType="search"
           accessibilityLabel={props.placeholder}
           autoFocus={props.autoFocus}
