@@ -7,30 +7,44 @@ import { ErrorBoundary } from '@/shell/ErrorBoundary';
 // The router's stand-in for the animation runtime knows no reduced motion.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 
+let broken = false;
+const Orders = () => {
+  if (broken) throw new Error('broken');
+  return <Text>Pedidos</Text>;
+};
+const pages = { _layout: { default: () => <Stack />, ErrorBoundary }, index: () => null, orders: Orders };
+
+async function crash() {
+  broken = true;
+  await act(async () => router.push('/orders'));
+}
+const press = (button: string) => act(async () => fireEvent.press(screen.getByText(button)));
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockReturnValue();
+});
 afterEach(() => {
   jest.useRealTimers(); // `renderRouter` stops them
 });
 
 test('after a crash the same page can be drawn again, or the home', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
-  let broken = true;
-  const Orders = () => {
-    if (broken) throw new Error('broken');
-    return <Text>Pedidos</Text>;
-  };
-  const layout = { default: () => <Stack />, ErrorBoundary };
-  const app = renderRouter({ _layout: layout, index: () => null, orders: Orders });
-  const crash = () => act(async () => router.push('/orders'));
-
+  const app = renderRouter(pages);
   await crash();
   broken = false;
-  await act(async () => fireEvent.press(screen.getByText('Reintentar')));
+  await press('Reintentar');
   expect(screen.getByText('Pedidos')).toBeOnTheScreen();
   expect([app.getPathname(), router.canGoBack()]).toEqual(['/orders', true]);
 
   act(() => router.back());
-  broken = true;
   await crash();
-  await act(async () => fireEvent.press(screen.getByText('Ir al inicio')));
+  await press('Ir al inicio');
   expect([app.getPathname(), router.canGoBack()]).toEqual(['/', false]);
+});
+
+test('a link to a page that crashes keeps nobody from the home', async () => {
+  broken = true;
+  const app = renderRouter(pages, { initialUrl: '/orders' });
+  await act(async () => undefined); // reads the theme
+  await press('Ir al inicio');
+  expect(app.getPathname()).toBe('/');
 });

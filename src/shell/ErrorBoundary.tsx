@@ -5,16 +5,16 @@ import { ThemeProvider } from '@/design/ThemeProvider';
 import { MotionSetting } from '@/design/useReducedMotion';
 import { CrashScreen } from '@/shell/CrashScreen';
 import { Root } from '@/shell/Root';
-import { useTryAgain } from '@/shell/useTryAgain';
+import { useRedraw } from '@/shell/useRedraw';
 
-/** Takes the whole app's place when drawing any of it has failed; drawn again, the app begins at its home. */
+/** Takes the whole app's place when drawing any of it has failed. */
 export function ErrorBoundary({ retry }: ErrorBoundaryProps) {
-  const tryAgain = useTryAgain(retry);
+  const { again, atHome } = useRedraw(retry);
   return (
     <Root className="flex-1">
       <MotionSetting>
         <ThemeProvider storage={themeStorage}>
-          <CrashScreen onRetry={tryAgain} onGoHome={retry} />
+          <CrashScreen onRetry={again} onGoHome={atHome} />
         </ThemeProvider>
       </MotionSetting>
     </Root>

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 
 /** Loads the page anew: a part of the app that didn't arrive is asked for only once. */
-export function useTryAgain() {
+export function useRedraw() {
   const [address] = useState(() => window.location.href);
-  return () => window.location.assign(address);
+  return {
+    again: () => window.location.assign(address),
+    atHome: () => window.location.assign('/'),
+  };
 }
