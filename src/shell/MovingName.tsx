@@ -35,6 +35,7 @@ export function MovingName({ progress }: { progress: SharedValue<number> }) {
             <Image
               source={SHEET[mode]}
               fadeDuration={0}
+              resizeMethod="none" // Android halves a picture wider than 2048 pixels
               resizeMode="stretch"
               onLoad={() => loaded.set(true)}
               style={ALL}
