@@ -58,6 +58,7 @@ test('signing in leads back into the app only', () => {
     '',
     undefined,
     '/sign-in',
+    '/sign-in/',
     '/sign-in?next=%2F',
   ])
     expect(returnPath(path)).toBeNull();
