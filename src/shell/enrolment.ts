@@ -1,6 +1,5 @@
 import { forgetDevice, registerDevice } from '@/api/devices/devices';
 import type { SessionGateway } from '@/core/session/createSession';
-import { withRenewal } from '@/core/session/renewal';
 import { sessionNumber } from '@/core/session/sessionNumber';
 import { listeningToken } from '@/shell/phoneNotices';
 
@@ -19,7 +18,7 @@ async function register() {
   const begun = sessionNumber();
   const push_token = await listeningToken();
   if (!push_token || begun !== sessionNumber()) return null;
-  const { device_id } = await withRenewal(() => registerDevice({ push_token, platform: 'android' }));
+  const { device_id } = await registerDevice({ push_token, platform: 'android' });
   return device_id;
 }
 
@@ -35,7 +34,7 @@ export const hushedOnSignOut = (gateway: SessionGateway): SessionGateway => ({
 async function hushThisPhone() {
   const device = await soon(enrolment);
   enrolment = Promise.resolve(null);
-  if (device) await soon(withRenewal(() => forgetDevice(device)).catch(() => null));
+  if (device) await soon(forgetDevice(device).catch(() => null));
 }
 
 const soon = <T>(answer: Promise<T>) =>
