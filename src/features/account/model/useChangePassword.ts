@@ -4,7 +4,8 @@ import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useGuard } from '@/design/useGuard';
-import { passwordRefusal } from '@/features/account/rules/refusals';
+import { useLeaving } from '@/features/account/model/useLeaving';
+import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
 
 /** In code units, as the server counts them. */
@@ -17,12 +18,14 @@ type Passwords = Record<Field, string>;
 /** What is wrong, and with which field; with none when the server couldn't tell. */
 type Failure = { field: Field | null; key: TextKey };
 
-/** Calls back once nothing more is owed; to whatever else is, the guard leads. */
+/** Calls back once nothing more is owed, if the page is still in front; to whatever else is owed, the guard leads. */
 export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const { changePassword } = useSession();
   const [passwords, setPasswords] = useState<Passwords>({ current: '', new: '', confirm: '' });
   const [failure, setFailure] = useState<Failure | null>(null);
+  const [changed, setChanged] = useState<SessionUser | null>(null);
   const { busy, guard } = useGuard();
+  useLeaving(changed, onChanged);
 
   const save = guard(async () => {
     const fault = faultIn(passwords);
@@ -30,7 +33,7 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
     if (fault) return;
     await changePassword(passwords.current, passwords.new).then(
       (user) => {
-        if (!owedPath(user)) onChanged(user);
+        if (!owedPath(user)) setChanged(user);
       },
       (reason) => setFailure(refusalOf(reason)),
     );
@@ -53,6 +56,6 @@ function faultIn(passwords: Passwords): Failure | null {
 
 function refusalOf(reason: unknown): Failure {
   const wrong = 'auth:changePassword.wrongCurrent';
-  const key = passwordRefusal(reason, wrong);
+  const key = failureKey(reason, wrong);
   return { field: key === wrong ? 'current' : null, key };
 }

@@ -12,6 +12,7 @@ import { facebookCredential } from '@/features/account/model/facebook';
 import { ASKS_GOOGLE, configureGoogle, googleToken, turnedBackFromGoogle } from '@/features/account/model/google';
 import { type SignInFlow, type SignInSteps, useSignInFlow } from '@/features/account/model/useSignInFlow';
 import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
+import { failureKey } from '@/features/account/rules/refusals';
 import { RetryAlert } from '@/ui/RetryAlert';
 
 const MARK = glyph[CONTROL_GLYPH.touch];
@@ -20,11 +21,11 @@ const MARK = glyph[CONTROL_GLYPH.touch];
 export function CustomerSignIn(steps: SignInSteps) {
   const { t } = useTranslation();
   const flow = useSignInFlow(steps);
-  const { data: config, isLoadingError, refetch } = useReadConfig();
+  const { data: config, isLoadingError, error, refetch } = useReadConfig();
   return (
     <VStack className="gap-md">
       {flow.registering && <PolicyConsent value={flow.accepted} onChange={flow.accept} />}
-      {isLoadingError && <RetryAlert text={t('state.error')} onRetry={refetch} />}
+      {isLoadingError && <RetryAlert text={t(failureKey(error, 'state.error'))} onRetry={refetch} />}
       <GoogleSignIn flow={flow} />
       {config?.facebook && <FacebookSignIn flow={flow} />}
       {flow.failure && <Alert tone="danger" text={t(flow.failure)} />}

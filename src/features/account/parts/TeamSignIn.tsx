@@ -9,7 +9,7 @@ import { ActionButton } from '@/design/ActionButton';
 import { Alert } from '@/design/Alert';
 import { useGuard } from '@/design/useGuard';
 import { VStack } from '@/design/VStack';
-import { passwordRefusal } from '@/features/account/rules/refusals';
+import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
 import { PanelHeading } from '@/ui/PanelHeading';
 import { TextField } from '@/ui/TextField';
@@ -30,9 +30,7 @@ export function TeamSignIn() {
     setTried(true);
     setFailure(null);
     if (!address || !password) return setFailure('auth:team.missing');
-    await signInWithPassword(address, password).catch((reason) =>
-      setFailure(passwordRefusal(reason, 'auth:team.failed')),
-    );
+    await signInWithPassword(address, password).catch((reason) => setFailure(failureKey(reason, 'auth:team.failed')));
   });
 
   return (

@@ -10,9 +10,9 @@ export function signInRefusal(failure: unknown, registering: boolean): { key: Te
   return { key: status === 403 ? 'auth:noEmailShared' : 'auth:failed', noAccount };
 }
 
-/** Only the server can call a password `wrong`, and only when it is able to tell. */
-export function passwordRefusal(failure: unknown, wrong: TextKey): TextKey {
+/** Why something failed: only the server can have `refused` it, and only when it is able to tell. */
+export function failureKey(failure: unknown, refused: TextKey): TextKey {
   const status = apiStatus(failure);
   if (status === null) return 'state.offline';
-  return status === 429 || status >= 500 ? 'state.degraded' : wrong;
+  return status === 429 || status >= 500 ? 'state.degraded' : refused;
 }
