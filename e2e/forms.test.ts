@@ -1,13 +1,15 @@
 import { expect, test } from './app';
 
 test('the return key sends a form, which says what it refuses and keeps what was typed', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 360 }); // its fields have to scroll
   await page.goto('/gallery?section=forms');
   await page.getByRole('button', { name: 'Nuevo motorizado' }).click();
   const form = page.getByRole('dialog');
   await expect(form.getByText('(opcional)')).toHaveCount(1);
 
   await form.getByLabel('Correo').fill('ana@');
-  await form.getByLabel('Teléfono').fill('12');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('12');
   await page.keyboard.press('Enter');
   for (const refusal of ['Requerido', 'Correo inválido', 'Formato inválido'])
     await expect(form.getByText(refusal)).toBeVisible();

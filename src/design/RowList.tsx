@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement, Ref } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import type { ScrollHandler } from '@/design/scrolling';
+import { BODY_SCROLL, type ScrollHandler } from '@/design/scrolling';
 import { spacing } from '@/design/tokens/scales';
 import { usePullToRefresh } from '@/design/usePullToRefresh';
 import { RowKey } from '@/design/useRowKey';
@@ -56,9 +56,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={refreshControl}
       renderScrollComponent={typing ? TypingScroll : undefined}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      showsVerticalScrollIndicator={false}
+      {...BODY_SCROLL}
       scrollEventThrottle={16}
       drawDistance={AHEAD}
       {...watch}

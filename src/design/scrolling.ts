@@ -1,6 +1,14 @@
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollViewProps } from 'react-native';
 
 import { motion } from '@/design/tokens/motion';
+
+/** For the bodies of pages, dialogs and sheets: a press counts while the keyboard is up, and a drag puts that away. */
+export const BODY_SCROLL = {
+  keyboardShouldPersistTaps: 'handled',
+  // A browser would take any scrolling for a drag, and leave the very field that it brings into view.
+  keyboardDismissMode: Platform.OS === 'web' ? 'none' : 'on-drag',
+  showsVerticalScrollIndicator: false,
+} satisfies ScrollViewProps;
 
 const REACH = 600;
 

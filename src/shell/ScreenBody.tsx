@@ -4,7 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { RowList, type RowsModel } from '@/design/RowList';
-import type { ScrollHandler } from '@/design/scrolling';
+import { BODY_SCROLL, type ScrollHandler } from '@/design/scrolling';
 import { spacing } from '@/design/tokens/scales';
 import { usePullToRefresh } from '@/design/usePullToRefresh';
 import { useReducedMotion } from '@/design/useReducedMotion';
@@ -78,9 +78,7 @@ function ScrollBody({ viewRef, hero, padding, watch, children }: ScrollBodyProps
       ref={viewRef}
       bottomOffset={spacing.lg}
       refreshControl={refreshControl}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      showsVerticalScrollIndicator={false}
+      {...BODY_SCROLL}
       scrollEventThrottle={16}
       contentContainerStyle={padding}
       {...useScrollWatch(watch)}

@@ -5,6 +5,7 @@ import { ScrollView } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/Alert';
+import { BODY_SCROLL } from '@/design/scrolling';
 import { Text } from '@/design/Text';
 import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
@@ -36,7 +37,7 @@ export function ConfirmModal({ isOpen, onClose, title, message, destructive, blo
 
   return (
     <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" titledBy={titleId} className="gap-xl p-lg">
-      <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" showsVerticalScrollIndicator={false}>
+      <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" {...BODY_SCROLL}>
         <VStack className="items-center gap-md">
           <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />
           <Text id={titleId} size="title" className="text-center">

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Alert } from '@/design/Alert';
+import { BODY_SCROLL } from '@/design/scrolling';
 import { useGuard } from '@/design/useGuard';
 import { type DialogActions, DialogFooter } from '@/ui/DialogFooter';
 import { DialogFrame, type DialogFrameProps } from '@/ui/DialogFrame';
@@ -39,9 +40,7 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
         ref={body}
         className="shrink grow-0"
         contentContainerClassName="gap-lg px-lg pt-sm pb-lg"
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
+        {...BODY_SCROLL}
       >
         {form.failure && <Alert tone="danger" text={form.failure} />}
         <ReturnSubmits onSubmit={primary && !primary.disabled && !busy ? submit : undefined}>

@@ -8,6 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Alert } from '@/design/Alert';
 import { useHeldOpen } from '@/design/Held';
+import { BODY_SCROLL } from '@/design/scrolling';
 import { motion } from '@/design/tokens/motion';
 import { measure, spacing } from '@/design/tokens/scales';
 import { useSheetMotion } from '@/design/useOverlayMotion';
@@ -86,9 +87,7 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
                 className="shrink grow-0"
                 contentContainerClassName="px-lg"
                 contentContainerStyle={{ paddingBottom: footer ? spacing.md : bottom + spacing.xl }}
-                keyboardShouldPersistTaps="handled"
-                keyboardDismissMode="on-drag"
-                showsVerticalScrollIndicator={false}
+                {...BODY_SCROLL}
               >
                 {inside}
               </ScrollView>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/place';
 import { LiveScreen } from '@/design/LiveScreen';
-import { scrolled, type ScrollHandler } from '@/design/scrolling';
+import { BODY_SCROLL, scrolled, type ScrollHandler } from '@/design/scrolling';
 import { measure as measures, spacing } from '@/design/tokens/scales';
 import { useThemeMode } from '@/design/useThemeMode';
 
@@ -30,9 +30,7 @@ export function BareScreen({ centered = false, measure, onScroll, children, ...w
       <View className="flex-1 bg-app-background" style={{ paddingTop: top }}>
         <KeyboardAwareScrollView
           bottomOffset={spacing.lg}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          showsVerticalScrollIndicator={false}
+          {...BODY_SCROLL}
           scrollEventThrottle={16}
           onScroll={(event) => {
             scrolled();
