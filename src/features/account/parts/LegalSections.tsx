@@ -1,8 +1,7 @@
-import { View } from 'react-native';
-
 import { fillIn } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Loading } from '@/design/Loading';
+import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { Prose } from '@/features/account/parts/Prose';
@@ -28,7 +27,9 @@ export function LegalSections({ document }: { document: Parameters<typeof useLeg
 function BulletItem({ children }: { children: string }) {
   return (
     <HStack className="gap-sm">
-      <View className="mt-sm h-dot-sm w-dot-sm rounded-full bg-app-text-muted" />
+      <Text aria-hidden className="text-app-text-muted">
+        •
+      </Text>
       <Prose className="flex-1 text-app-text-muted">{children}</Prose>
     </HStack>
   );
