@@ -10,6 +10,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 
 test('a phone number is typed and proven; another one has to be proven anew', async ({ page, db, signIn }) => {
+  db.phoneChat.simulated = true;
   await signIn('customerWithoutPhone');
   await page.goto('/profile');
   const field = page.getByPlaceholder('099 123 4567');
@@ -29,23 +30,11 @@ test('a phone number is typed and proven; another one has to be proven anew', as
 
   await save('+1 213 373 4253');
   await expect(proof).toBeVisible();
-  await page.route('**/api/auth/phone/check', (route) =>
-    route.request().method() === 'POST'
-      ? route.fulfill({
-          headers: { 'access-control-allow-origin': '*' },
-          json: { phone: '+12133734253', code: '482913', chat_url: 'https://chat.test/varelo' },
-        })
-      : route.fallback(),
-  );
-  await page.context().route('https://chat.test/**', (route) => route.fulfill({ body: 'Chat' }));
+  db.phoneChat.simulated = false;
   await button(page, 'Verificar por WhatsApp').click();
-  const chat = page.context().waitForEvent('page');
+  const chat = page.waitForEvent('popup');
   await button(page, 'Abrir WhatsApp').click();
-  await expect(await chat).toHaveURL(/^https:\/\/chat\.test\/varelo\?text=.*482913/);
-
-  const { id } = people.customerWithoutPhone;
-  db.users.get(id)!.phone_verified = true;
-  db.signal(id, { entity: 'phone_check', id });
+  await (await chat).getByRole('button', { name: 'Enviar' }).click();
   await expect(proof).toBeHidden();
 });
 

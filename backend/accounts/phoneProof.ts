@@ -1,29 +1,74 @@
 import type { PhoneCheckStart } from '../../src/api/types/phoneCheckStart';
-import { Refusal, type Handlers } from '../handler';
+import { addressOf } from '../config/addressOf';
+import type { Db } from '../db';
+import { Refusal, type Handlers, type Page } from '../handler';
+import { page, plain } from '../page';
+import type { User } from '../people';
 
 const HOUR = 3_600_000;
 const CODES_AN_HOUR = 5;
 
-export const tables = () => ({ phoneCodes: new Map<string, (PhoneCheckStart & { at: number })[]>() });
+export const tables = () => ({
+  phoneCodes: new Map<string, (PhoneCheckStart & { at: number })[]>(),
+  /** In test mode a press in the app stands for the message. */
+  phoneChat: { simulated: false },
+});
 
 export const handlers: Handlers = {
   readPhoneCheck: ({ user }) => ({ verified: user.phone_verified }),
 
-  startPhoneCheck({ user, db }) {
+  startPhoneCheck({ user, db, headers }) {
     if (!user.phone || user.phone_verified) throw new Refusal(409, 'No number to prove');
     const recent = (db.phoneCodes.get(user.id) ?? []).filter(({ at }) => at > db.clock.now() - HOUR);
     if (recent.length >= CODES_AN_HOUR) throw new Refusal(429, 'Too many codes');
-    const start = { phone: user.phone, code: String(100_000 + Math.floor(900_000 * Math.random())), simulated: true };
+    const start = {
+      phone: user.phone,
+      code: String(100_000 + Math.floor(900_000 * Math.random())),
+      chat_url: addressOf(headers, '/chat'),
+      ...db.phoneChat,
+    };
     db.phoneCodes.set(user.id, [...recent, { ...start, at: db.clock.now() }]);
     return start;
   },
 
   simulatePhoneCheck({ user, db }) {
-    const last = db.phoneCodes.get(user.id)?.at(-1);
-    if (!last || last.phone !== user.phone || last.at < db.clock.now() - HOUR)
-      throw new Refusal(409, 'No code to send');
-    user.phone_verified = true;
-    db.signal(user.id, { entity: 'phone_check', id: user.id });
+    if (!pending(db, user)?.simulated) throw new Refusal(409, 'No code to send');
+    prove(db, user);
     return { verified: true };
   },
 };
+
+/** The chat that takes the codes, played: whatever is sent comes from the number it is about. */
+export const pages: Page[] = [
+  {
+    pattern: '/chat',
+    async answer(request, db) {
+      if (request.method !== 'POST') return chat(new URL(request.url).searchParams.get('text') ?? '');
+      const text = new URLSearchParams(await request.text()).get('text') ?? '';
+      const sender = [...db.users.values()].find((user) => {
+        const code = pending(db, user)?.code;
+        return code && text.includes(code);
+      });
+      if (!sender) return page('Ese código ya no sirve', '<p>Pide uno nuevo en la app.</p>');
+      prove(db, sender);
+      return page('Número verificado', '<p>Ya puedes volver a la app.</p>');
+    },
+  },
+];
+
+const chat = (text: string) =>
+  page(
+    'WhatsApp de prueba',
+    `<p>${plain(text)}</p><form method="post"><button class="main" name="text" value="${plain(text)}">Enviar</button></form>`,
+  );
+
+/** The code that can still prove the account's number. */
+function pending(db: Db, { id, phone }: User) {
+  const last = db.phoneCodes.get(id)?.at(-1);
+  return last?.phone === phone && last.at > db.clock.now() - HOUR ? last : undefined;
+}
+
+function prove(db: Db, user: User) {
+  user.phone_verified = true;
+  db.signal(user.id, { entity: 'phone_check', id: user.id });
+}

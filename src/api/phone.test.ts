@@ -1,7 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { changeOwnPhone } from '@/api/auth/auth';
-import { simulatePhoneCheck } from '@/api/phone-check/phone-check';
 import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
 import { usePhoneEntry } from '@/api/usePhoneEntry';
 import { translate } from '@/core/translation';
@@ -17,7 +16,7 @@ test('a typed number is saved, and only if it is another one', async () => {
 
   act(() => app.model.change('099 123 4567'));
   expect(await act(() => app.model.save())).toBe(true);
-  expect(app.requests()).not.toContain('PATCH /api/auth/me/phone');
+  expect(app.requests()).not.toContain('POST /api/auth/phone');
 
   act(() => app.model.change('098 765 4321'));
   expect(await act(() => app.model.save())).toBe(true);
@@ -52,7 +51,7 @@ test('a refused number stays typed; an accepted one is saved even if the account
   app.db.switches.set('readMe', { lose: 'request', times: 1 });
   expect(await act(() => app.model.save())).toBe(true);
   expect(app.model.errorKey).toBeNull();
-  await waitFor(() => expect(app.model.saved).toBe('+593987654321'), { timeout: 3000 });
+  await waitFor(() => expect(app.model).toMatchObject({ saved: '+593987654321', editing: false }), { timeout: 3000 });
 });
 
 test('a number is proven as soon as the message arrives', async () => {
@@ -63,9 +62,9 @@ test('a number is proven as soon as the message arrives', async () => {
   await changeOwnPhone({ phone: '+593987654321' });
   await act(() => app.session.refreshUser());
   await act(() => app.model.start());
-  expect(app.model.asked).toMatchObject({ phone: '+593987654321' });
+  const { chat_url, code } = app.model.asked!;
 
-  await simulatePhoneCheck();
+  await fetch(chat_url!, { method: 'POST', body: new URLSearchParams({ text: `Mi código es ${code}.` }) });
   await waitFor(() => expect(app.model).toMatchObject({ verified: true, asked: null, failure: null }));
 });
 

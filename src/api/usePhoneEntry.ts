@@ -16,30 +16,34 @@ type Entry = {
 export function usePhoneEntry({ country, send }: Entry) {
   const { user, refreshUser } = useSession();
   const plans = useNumberingPlans();
-  const [draft, setDraft] = useState<string | null>(null);
+  /** As typed; `sent` is what it was saved as, until the account shows it. */
+  const [draft, setDraft] = useState<{ text: string; sent?: string } | null>(null);
   const [attempted, setAttempted] = useState(false);
   const [saving, setSaving] = useState(false);
   const [refusal, setRefusal] = useState<TextKey | null>(null);
 
   const saved = user?.phone ?? null;
   const shown = plans?.formatPhoneInternational(saved) ?? saved ?? '';
-  const value = draft ?? shown;
+  const stored = saved && plans?.dialable(saved);
+  if (draft?.sent && draft.sent === stored) setDraft(null);
+
+  const value = draft?.text ?? shown;
   const phone = (country && plans?.toE164(value, country)) || null;
   const fault: TextKey = value.trim() ? 'validation.invalidPhone' : 'validation.required';
 
   const save = async () => {
     setAttempted(true);
     if (!phone) return false;
-    if (saved && plans?.dialable(saved) === phone) return true;
+    if (stored === phone) return true;
 
     setSaving(true);
     setRefusal(null);
     const refused = await send(phone).then(() => null, refusalKey);
-    // The number is saved, even if the account can't be read again for the moment.
-    if (!refused)
-      await refreshUser()
-        .then(() => setDraft(null))
-        .catch(() => null);
+    if (!refused) {
+      setDraft({ text: value, sent: phone });
+      // The number is saved, even if the account can't be read again for the moment.
+      await refreshUser().catch(() => null);
+    }
     setRefusal(refused);
     setSaving(false);
     return !refused;
@@ -50,11 +54,11 @@ export function usePhoneEntry({ country, send }: Entry) {
     value,
     placeholder: (country && plans?.getPhoneExample(country)) || '',
     editing: draft !== null,
-    changed: draft !== null && draft.trim() !== shown,
+    changed: draft !== null && draft.text.trim() !== shown,
     saving,
     errorKey: refusal ?? (attempted && !phone ? fault : null),
     change: (text: string) => {
-      setDraft(text);
+      setDraft({ text });
       setAttempted(false);
       setRefusal(null);
     },
