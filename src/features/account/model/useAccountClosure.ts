@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import { getReadAccountClosureQueryKey, useReadAccountClosure } from '@/api/auth/auth';
+import { apiStatus } from '@/core/failure';
 import type { Session } from '@/core/session/createSession';
 import { sessionNumber } from '@/core/session/sessionNumber';
 import { useSession } from '@/core/session/SessionProvider';
@@ -44,6 +45,7 @@ async function endWithAccount({ closeAccount, refreshUser }: Session) {
   try {
     await closeAccount();
   } catch (failure) {
+    if (apiStatus(failure) === 401) throw failure; // it had ended before, and the account is still there
     await refreshUser().catch(() => null);
     if (begun === sessionNumber()) throw failure;
   }

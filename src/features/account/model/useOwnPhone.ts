@@ -1,7 +1,6 @@
 import { changeOwnPhone } from '@/api/auth/auth';
 import { useReadConfig } from '@/api/config/config';
 import { usePhoneEntry } from '@/api/usePhoneEntry';
-import { withRenewal } from '@/core/session/renewal';
 
 /** The number that the courier calls, as its owner types and saves it. */
 export function useOwnPhone() {
@@ -9,4 +8,4 @@ export function useOwnPhone() {
   return usePhoneEntry({ country, send });
 }
 
-const send = (phone: string) => withRenewal(() => changeOwnPhone({ phone }));
+const send = (phone: string) => changeOwnPhone({ phone });

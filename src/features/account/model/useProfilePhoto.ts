@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { replaceAvatar } from '@/api/auth/auth';
 import { useReadMyFace } from '@/api/courier/courier';
 import type { SessionUser } from '@/core/session/createSession';
-import { withRenewal } from '@/core/session/renewal';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ownCourierFacePath } from '@/features/courier/rules/facePaths';
@@ -24,7 +23,7 @@ export function useProfilePhoto({ avatar_url, courier_id }: SessionUser) {
   const send = async ([file]: PickedFile[]) => {
     if (!file) return;
     setFailed(false);
-    const sent = await withRenewal(() => replaceAvatar({ file })).then(
+    const sent = await replaceAvatar({ file }).then(
       () => true,
       () => false,
     );
