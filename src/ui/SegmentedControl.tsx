@@ -56,6 +56,7 @@ export function SegmentedControl<Key extends string>({ segments, active, onSelec
               onLayout={({ nativeEvent }) => setFrames((known) => ({ ...known, [key]: nativeEvent.layout }))}
               className={classes(
                 'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-lg',
+                'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
                 key === active && !place && PILL,
               )}
             >
