@@ -29,7 +29,7 @@ export function ProfileHead({ user, onTakeFace }: Props) {
   const change = courier ? onTakeFace : choose;
 
   return (
-    <VStack className="items-center gap-md">
+    <VStack className="items-center gap-md pt-xs">
       <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={change} className="rounded-full">
         <Avatar source={source} headers={headers} seed={user.id} size={figure.xxl} />
         <View className="absolute right-0 bottom-0 rounded-full border-line border-app-background">
