@@ -3,8 +3,6 @@ import type { Page } from '@playwright/test';
 import { PASSWORD, people } from '../backend/people';
 import { expect, test } from './app';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Presses a Facebook button and deals with the page that it opens. */
@@ -20,6 +18,13 @@ async function throughFacebook(page: Page, name: string, answer: (dialog: Page) 
 async function signInAs(page: Page, { email }: { email: string }, password = PASSWORD) {
   await page.getByLabel('Correo').fill(email);
   await page.getByLabel('Contraseña', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+}
+
+async function changePassword(page: Page, current: string, chosen: string, repeated = chosen) {
+  await page.getByLabel('Contraseña actual').fill(current);
+  await page.getByLabel('Contraseña nueva').fill(chosen);
+  await page.getByLabel('Confirmar contraseña').fill(repeated);
   await page.keyboard.press('Enter');
 }
 
@@ -59,19 +64,13 @@ test('a new courier chooses a password, then accepts the agreement, then works',
   await signInAs(page, people.newCourier);
 
   await expect(page).toHaveURL('/change-password');
-  const choose = async (current: string, chosen: string, repeated = chosen) => {
-    await page.getByLabel('Contraseña actual').fill(current);
-    await page.getByLabel('Contraseña nueva').fill(chosen);
-    await page.getByLabel('Confirmar contraseña').fill(repeated);
-    await page.keyboard.press('Enter');
-  };
-  await choose(PASSWORD, 'sietesi');
+  await changePassword(page, PASSWORD, 'sietesi');
   await expect(page.getByText('al menos 8 caracteres')).toBeVisible();
-  await choose(PASSWORD, 'ocho letras', 'Ocho letras');
+  await changePassword(page, PASSWORD, 'ocho letras', 'Ocho letras');
   await expect(page.getByText('no coinciden')).toBeVisible();
-  await choose('otra', 'ocho letras');
+  await changePassword(page, 'otra', 'ocho letras');
   await expect(page.getByText('La contraseña actual es incorrecta')).toBeVisible();
-  await choose(PASSWORD, 'ocho letras');
+  await changePassword(page, PASSWORD, 'ocho letras');
 
   await expect(page).toHaveURL('/agreement');
   await expect(page.getByRole('checkbox')).toBeDisabled();
@@ -80,6 +79,13 @@ test('a new courier chooses a password, then accepts the agreement, then works',
   await page.getByRole('checkbox').click();
   await button(page, 'Aceptar y continuar').click();
   await expect(page).toHaveURL('/courier');
+});
+
+test('whoever changes a password without owing it comes home', async ({ page, signIn }) => {
+  await signIn('vendor');
+  await page.goto('/change-password');
+  await changePassword(page, PASSWORD, 'ocho letras');
+  await expect(page).toHaveURL('/vendor');
 });
 
 test('an agreement that has not arrived yet can’t be accepted', async ({ page, db, signIn }) => {
