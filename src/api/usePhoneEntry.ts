@@ -34,7 +34,10 @@ export function usePhoneEntry({ country, send }: Entry) {
   const save = async () => {
     setAttempted(true);
     if (!phone) return false;
-    if (stored === phone) return true;
+    if (stored === phone) {
+      setDraft(null); // or it would count as a change for good
+      return true;
+    }
 
     setSaving(true);
     setRefusal(null);
