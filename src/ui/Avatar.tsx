@@ -22,7 +22,7 @@ type Props = {
 
 /** A person's picture, initials or mascot. */
 export function Avatar({ source, headers, initials, seed, size = figure.md, square, tone = 'primary' }: Props) {
-  const { failed, onError } = usePictureFailure(source);
+  const { failed, onError } = usePictureFailure(source, headers);
 
   const content = () => {
     if (source && !failed) return <Picture uri={source} headers={headers} onError={onError} />;

@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react';
+
 import { apiStatus } from '@/core/failure';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
@@ -5,6 +7,8 @@ type Renewer = () => Promise<string | null>;
 
 let renewer: Renewer | null = null;
 let running: Promise<string | null> | null = null;
+let renewals = 0;
+const watchers = new Set<() => void>();
 
 /** The session says how tokens are renewed; ends what it began. */
 export function registerRenewer(own: Renewer) {
@@ -19,10 +23,25 @@ export function renewSession() {
   if (!renewer) return Promise.resolve(null);
   running ??= renewer()
     .catch(() => null)
-    .finally(() => {
+    .then((token) => {
       running = null;
+      if (token) {
+        renewals += 1;
+        for (const changed of watchers) changed();
+      }
+      return token;
     });
   return running;
+}
+
+/** Changes with every new token, for what keeps one, such as a picture's headers. */
+export function useRenewals() {
+  return useSyncExternalStore(watch, () => renewals);
+}
+
+function watch(changed: () => void) {
+  watchers.add(changed);
+  return () => watchers.delete(changed);
 }
 
 /** For files, which are fetched past the transport: refused for its token, a call is made once more with a new one. */

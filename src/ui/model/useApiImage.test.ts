@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { configureApi } from '@/core/transport';
 import { useApiImage } from '@/ui/model/useApiImage';
 
@@ -19,4 +20,15 @@ test('a protected picture is never mistaken for the one before', async () => {
   expect(result.current).toBeNull();
   rerender(null);
   expect(result.current).toBeNull();
+});
+
+test('a picture refused for an expired token gets the new one', async () => {
+  let token = 'expired';
+  configureApi({ baseUrl: 'https://shop.test', getToken: async () => token });
+  const { result } = renderHook(useApiImage, { initialProps: '/api/a' });
+  await waitFor(() => expect(result.current?.headers).toEqual({ Authorization: 'Bearer expired' }));
+
+  registerRenewer(async () => (token = 'new'));
+  await act(renewSession);
+  await waitFor(() => expect(result.current?.headers).toEqual({ Authorization: 'Bearer new' }));
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useRenewals } from '@/core/session/renewal';
 import { apiImage } from '@/core/transport';
 
 type ApiImage = Awaited<ReturnType<typeof apiImage>>;
@@ -7,6 +8,7 @@ type ApiImage = Awaited<ReturnType<typeof apiImage>>;
 /** What `Picture` needs for a picture that only this account may see; null until it is known. */
 export function useApiImage(path: string | null) {
   const [known, setKnown] = useState<{ path: string; image: ApiImage }>();
+  const renewals = useRenewals();
 
   useEffect(() => {
     if (path === null) return;
@@ -18,7 +20,7 @@ export function useApiImage(path: string | null) {
     return () => {
       current = false;
     };
-  }, [path]);
+  }, [path, renewals]);
 
   return known && known.path === path ? known.image : null;
 }
