@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { OrderReview } from '../src/api/types/orderReview';
 import type { PanelReview } from '../src/api/types/panelReview';
 import type { ReviewPhoto } from '../src/api/types/reviewPhoto';
-import { addressOf } from './config/addressOf';
+import { addressOf } from './addressOf';
 import type { Db } from './db';
 import { found, need, paged, Refusal, type Handlers, type Page } from './handler';
 import { ordersOf, ownOrder, type Part } from './orders/order';

@@ -1,6 +1,6 @@
 import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
 import type { User } from '../people';

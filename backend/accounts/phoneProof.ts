@@ -1,5 +1,5 @@
 import type { PhoneCheckStart } from '../../src/api/types/phoneCheckStart';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { Refusal, type Handlers, type Page } from '../handler';
 import { page, plain } from '../page';

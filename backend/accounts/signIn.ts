@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { AuthSession } from '../../src/api/types/authSession';
 import type { SocialSignIn } from '../../src/api/types/socialSignIn';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
 import { page, plain } from '../page';

@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto';
 
 import type { CardCheckoutRequest } from '../../src/api/types/cardCheckoutRequest';
 import type { CardCheckoutStatus } from '../../src/api/types/cardCheckoutStatus';
-import { amount } from '../catalogue/money';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, Refusal, type Handlers, type Page } from '../handler';
+import { amount } from '../money';
 import { place } from '../orders/place';
 import { checkBilling, offerNow, quote } from '../orders/quote';
 import { page } from '../page';

@@ -1,12 +1,12 @@
 import type { Cart } from '../../src/api/types/cart';
 import type { MergedCart } from '../../src/api/types/mergedCart';
+import { addressOf } from '../addressOf';
 import { doorOf } from '../catalogue/doors';
-import { amount } from '../catalogue/money';
 import { copy } from '../catalogue/pictures';
 import { priceOf, variantOnSale, type Asked } from '../catalogue/products';
-import { addressOf } from '../config/addressOf';
 import type { Db } from '../db';
 import { found, need, Refusal, type Handlers } from '../handler';
+import { amount } from '../money';
 import type { User } from '../people';
 
 export const tables = () => ({

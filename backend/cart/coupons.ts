@@ -1,9 +1,9 @@
 import type { AdminCoupon } from '../../src/api/types/adminCoupon';
 import type { Coupon } from '../../src/api/types/coupon';
-import { amount, cents, percentOf } from '../catalogue/money';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers } from '../handler';
+import { amount, cents, percentOf } from '../money';
 import { isCancelled } from '../orders/order';
 import type { User } from '../people';
 

@@ -1,7 +1,7 @@
 import type { Corner } from '../../src/api/types/corner';
-import { matches, wordsOf } from '../catalogue/words';
 import type { Point } from '../config/areas';
 import type { Handlers } from '../handler';
+import { matches, wordsOf } from '../words';
 
 /** The city is a grid: some streets follow a longitude, the others a latitude. */
 const upright = {

@@ -1,6 +1,6 @@
 import type { Handlers } from '../handler';
+import { matches, wordsOf } from '../words';
 import { onSale, summary } from './products';
-import { matches, wordsOf } from './words';
 
 const OFFERED = 8;
 

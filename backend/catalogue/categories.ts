@@ -1,4 +1,4 @@
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';

@@ -1,5 +1,5 @@
-import { dayIn, daysLater, instantOf, weekdayOf } from '../config/zone';
 import type { Db } from '../db';
+import { dayIn, daysLater, instantOf, weekdayOf } from '../zone';
 import type { Store } from './stores';
 
 export const zoneOf = (db: Db) => db.shop.timezone ?? 'UTC';

@@ -1,6 +1,6 @@
 import { fixedId } from '../fixedId';
+import { cents, percentOf } from '../money';
 import type { Subject } from './drawings/picture';
-import { cents, percentOf } from './money';
 import { earlierReviews } from './opinions';
 import { picture, type Looks } from './pictures';
 import type { Product } from './products';

@@ -1,10 +1,10 @@
 import type { HomeBanner } from '../../src/api/types/homeBanner';
 import type { HomeTile } from '../../src/api/types/homeTile';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';
-import { amount } from './money';
+import { amount } from '../money';
 import { leading, onSale, summary, type Asked } from './products';
 import { samples } from './samples';
 import { shelves } from './shops';

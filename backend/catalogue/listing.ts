@@ -1,15 +1,15 @@
-import { addressOf } from '../config/addressOf';
-import { dayIn } from '../config/zone';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { paged, type Handlers } from '../handler';
+import { amount, cents } from '../money';
 import type { Operations } from '../operations';
+import { matches, wordsOf } from '../words';
+import { dayIn } from '../zone';
 import { categoriesShown } from './categories';
 import { zoneOf } from './doors';
-import { amount, cents } from './money';
 import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
 import { averageOf, starsOf } from './reviews';
 import { storesShown } from './stores';
-import { matches, wordsOf } from './words';
 
 type Query = Operations['listProducts']['query'];
 

@@ -1,12 +1,12 @@
 import type { Product as ProductRecord } from '../../src/api/types/product';
 import type { ProductReview } from '../../src/api/types/productReview';
 import type { ProductSummary } from '../../src/api/types/productSummary';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, type Handlers } from '../handler';
+import { amount } from '../money';
 import { doorOf } from './doors';
 import { goods } from './goods';
-import { amount } from './money';
 import { copy } from './pictures';
 import { averageOf, starsOf } from './reviews';
 

@@ -1,11 +1,11 @@
 import type { OpeningSpan } from '../../src/api/types/openingSpan';
 import type { Store as StoreRecord } from '../../src/api/types/store';
-import { addressOf } from '../config/addressOf';
+import { addressOf } from '../addressOf';
 import type { Point } from '../config/areas';
-import { dayIn, weekdayOf } from '../config/zone';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers } from '../handler';
+import { dayIn, weekdayOf } from '../zone';
 import { zoneOf } from './doors';
 import { copy, picture } from './pictures';
 import { onSale, type Asked } from './products';

@@ -5,7 +5,7 @@ import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { isCancelled } from '../orders/order';
-import { dayIn, daysLater, instantOf } from './zone';
+import { dayIn, daysLater, instantOf } from '../zone';
 
 export type Point = { latitude: number; longitude: number };
 type Ring = [longitude: number, latitude: number][];

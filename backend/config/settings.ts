@@ -1,6 +1,6 @@
 import type { PublicConfig } from '../../src/api/types/publicConfig';
+import { addressOf } from '../addressOf';
 import type { Handlers } from '../handler';
-import { addressOf } from './addressOf';
 import { coverage, windowsToChoose } from './areas';
 
 type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url'>;

@@ -1,8 +1,8 @@
-import { cents } from '../catalogue/money';
 import type { Asked } from '../catalogue/products';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, Refusal, refusal, type Handlers } from '../handler';
+import { cents } from '../money';
 import type { User } from '../people';
 import { announce, announceWindow, liveParts, ownOrder, type Part, type PlacedOrder } from './order';
 import { callOff, giveUp, keepRemainder } from './progress';

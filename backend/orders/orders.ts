@@ -1,6 +1,6 @@
-import { matches, wordsOf } from '../catalogue/words';
 import type { Db } from '../db';
 import { paged, refusal, type Handlers } from '../handler';
+import { matches, wordsOf } from '../words';
 import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
 import { checkBilling, quote } from './quote';

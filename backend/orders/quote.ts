@@ -6,12 +6,12 @@ import { linesOf, totalOf, type CartLine } from '../cart/cart';
 import { couponFor, couponOff } from '../cart/coupons';
 import { freeShippingFor } from '../cart/perks';
 import { doorOf, zoneOf } from '../catalogue/doors';
-import { cents } from '../catalogue/money';
 import { areaAt, windowsToChoose } from '../config/areas';
-import { dayIn } from '../config/zone';
 import type { Db } from '../db';
 import { found, need, Refusal, refusal } from '../handler';
+import { cents } from '../money';
 import type { User } from '../people';
+import { dayIn } from '../zone';
 
 export type Quote = {
   request: CheckoutRequest;

@@ -4,12 +4,12 @@ import type { OrderLine } from '../../src/api/types/orderLine';
 import type { OrderPart } from '../../src/api/types/orderPart';
 import type { OrderPayment } from '../../src/api/types/orderPayment';
 import type { OrderSummary } from '../../src/api/types/orderSummary';
-import { amount, cents } from '../catalogue/money';
+import { addressOf } from '../addressOf';
 import { copy } from '../catalogue/pictures';
 import type { Asked } from '../catalogue/products';
-import { addressOf } from '../config/addressOf';
 import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
+import { amount, cents } from '../money';
 import { isCancelled, partTotal, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
 import { refundOfGivingUp } from './progress';
 

@@ -1,10 +1,10 @@
 import type { VendorProduct } from '../../src/api/types/vendorProduct';
-import { amount } from '../catalogue/money';
+import { addressOf } from '../addressOf';
 import { copy } from '../catalogue/pictures';
 import { priceOf, type Asked, type Product, type Variant } from '../catalogue/products';
-import { matches, wordsOf } from '../catalogue/words';
-import { addressOf } from '../config/addressOf';
 import { need, paged, type Handlers } from '../handler';
+import { amount } from '../money';
+import { matches, wordsOf } from '../words';
 
 const THUMBNAIL = 160;
 

@@ -1,6 +1,6 @@
-import { wordsOf, matches } from '../catalogue/words';
 import { need, paged, type Handlers } from '../handler';
 import { claimsAgainst, summaryOf } from '../orders/returns';
+import { wordsOf, matches } from '../words';
 
 export const handlers: Handlers = {
   listVendorReturns({ db, user, query }) {
