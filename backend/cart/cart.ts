@@ -3,9 +3,9 @@ import type { MergedCart } from '../../src/api/types/mergedCart';
 import { addressOf } from '../addressOf';
 import { doorOf } from '../catalogue/doors';
 import { copy } from '../catalogue/pictures';
-import { priceOf, variantOnSale, type Asked } from '../catalogue/products';
+import { priceOf, variantOnSale } from '../catalogue/products';
 import type { Db } from '../db';
-import { found, need, Refusal, type Handlers } from '../handler';
+import { found, need, Refusal, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
 

@@ -1,6 +1,6 @@
-import type { Handlers } from '../handler';
+import type { Asked, Handlers } from '../handler';
 import type { User } from '../people';
-import { onSale, summary, type Asked } from './products';
+import { onSale, summary } from './products';
 
 export const tables = () => ({
   /** Product ids by customer, the latest first. */

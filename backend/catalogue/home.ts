@@ -3,9 +3,9 @@ import type { HomeTile } from '../../src/api/types/homeTile';
 import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import type { Handlers } from '../handler';
+import type { Asked, Handlers } from '../handler';
 import { amount } from '../money';
-import { leading, onSale, summary, type Asked } from './products';
+import { leading, onSale, summary } from './products';
 import { samples } from './samples';
 import { shelves } from './shops';
 

@@ -3,7 +3,7 @@ import type { ProductReview } from '../../src/api/types/productReview';
 import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../addressOf';
 import type { Db } from '../db';
-import { found, type Handlers } from '../handler';
+import { found, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import { doorOf } from './doors';
 import { goods } from './goods';
@@ -43,9 +43,6 @@ export type Product = {
   reviews: ProductReview[];
   variants: Variant[];
 };
-
-/** Whoever asks, in whose words addresses are told. */
-export type Asked = { db: Db; headers: Headers };
 
 const CARD = 480;
 const THUMBNAIL = 160;

@@ -4,11 +4,11 @@ import { addressOf } from '../addressOf';
 import type { Point } from '../config/areas';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { found, type Handlers } from '../handler';
+import { found, type Asked, type Handlers } from '../handler';
 import { dayIn, weekdayOf } from '../zone';
 import { zoneOf } from './doors';
 import { copy, picture } from './pictures';
-import { onSale, type Asked } from './products';
+import { onSale } from './products';
 import { shops } from './shops';
 
 const PLATFORM = 'store-platform';

@@ -1,7 +1,6 @@
-import type { Asked } from '../catalogue/products';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { found, Refusal, refusal, type Handlers } from '../handler';
+import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
 import { cents } from '../money';
 import type { User } from '../people';
 import { announce, announceWindow, liveParts, ownOrder, type Part, type PlacedOrder } from './order';

@@ -1,8 +1,8 @@
 import type { VendorProduct } from '../../src/api/types/vendorProduct';
 import { addressOf } from '../addressOf';
 import { copy } from '../catalogue/pictures';
-import { priceOf, type Asked, type Product, type Variant } from '../catalogue/products';
-import { need, paged, type Handlers } from '../handler';
+import { priceOf, type Product, type Variant } from '../catalogue/products';
+import { need, paged, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import { matches, wordsOf } from '../words';
 
