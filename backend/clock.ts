@@ -1,3 +1,7 @@
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
 type Waiting = { at: number; work: () => void };
 
 const LONGEST_TIMER = 2 ** 31 - 1;
@@ -42,6 +46,9 @@ export function createClock() {
     now,
     /** As the contract writes a moment; `later` counts from now. */
     text: (later = 0) => new Date(now() + later).toISOString(),
+    /** Whether something runs now that lasts from one moment up to another; one that is missing sets no limit. */
+    isWithin: (from: string | null, until: string | null) =>
+      (!from || Date.parse(from) <= now()) && (!until || Date.parse(until) > now()),
     set,
     advance: (span: number) => set(now() + span),
     /** Does something once, `span` from now, and gives the way to call it off. */

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
+import { MINUTE } from './clock';
 import type { Db } from './db';
 import type { User } from './people';
 
-const MINUTE = 60_000;
 export const ACCESS_LASTS = 15 * MINUTE;
 
 export type Session = {

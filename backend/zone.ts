@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+import { DAY } from './clock';
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 

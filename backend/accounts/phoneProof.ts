@@ -1,11 +1,11 @@
 import type { PhoneCheckStart } from '../../src/api/types/phoneCheckStart';
 import { addressOf } from '../addressOf';
+import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { Refusal, type Handlers, type Page } from '../handler';
 import { page, plain } from '../page';
 import type { User } from '../people';
 
-const HOUR = 3_600_000;
 const CODES_AN_HOUR = 5;
 
 export const tables = () => ({

@@ -3,14 +3,12 @@ import { randomUUID } from 'node:crypto';
 import type { AuthSession } from '../../src/api/types/authSession';
 import type { SocialSignIn } from '../../src/api/types/socialSignIn';
 import { addressOf } from '../addressOf';
+import { DAY, MINUTE } from '../clock';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
 import { page, plain } from '../page';
 import { PASSWORD, people, type User } from '../people';
 import { endSession, giveAccess, openSession, type Session } from '../sessions';
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 type Attempt = { return_to: string; nonce: string };
 /** No e-mail address where the person kept it back. */

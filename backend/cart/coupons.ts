@@ -1,13 +1,12 @@
 import type { AdminCoupon } from '../../src/api/types/adminCoupon';
 import type { Coupon } from '../../src/api/types/coupon';
+import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers } from '../handler';
 import { amount, cents, percentOf } from '../money';
 import { isCancelled } from '../orders/order';
 import type { User } from '../people';
-
-const DAY = 86_400_000;
 
 export const tables = () => ({ coupons: new Map<string, AdminCoupon>() });
 
@@ -36,16 +35,14 @@ export const handlers: Handlers = {
 
 /** One that can be used now, and by this customer once more. */
 export function couponFor(db: Db, code: string, user: User | null) {
-  const now = db.clock.now();
   const coupon = [...db.coupons.values()].find((one) => one.code === code.trim().toUpperCase());
   if (!coupon?.active) return null;
   const { starts_at, expires_at, max_uses, uses, uses_per_customer } = coupon;
-  const inTime = (!starts_at || Date.parse(starts_at) <= now) && (!expires_at || Date.parse(expires_at) > now);
   const used = [...db.orders.values()].filter(
     (order) => order.coupon_code === coupon.code && order.user_id === user?.id && !isCancelled(order),
   );
   const left = uses < (max_uses ?? Infinity) && used.length < (uses_per_customer ?? Infinity);
-  return inTime && left ? coupon : null;
+  return left && db.clock.isWithin(starts_at, expires_at) ? coupon : null;
 }
 
 /** What it takes off, in cents; null below its minimum. */

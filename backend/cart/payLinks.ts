@@ -9,6 +9,7 @@ import type { PayLinkPayment } from '../../src/api/types/payLinkPayment';
 import type { PayLinkStatus } from '../../src/api/types/payLinkStatus';
 import type { PublicPayLink } from '../../src/api/types/publicPayLink';
 import { addressOf } from '../addressOf';
+import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
@@ -16,8 +17,6 @@ import { place } from '../orders/place';
 import { checkBilling, offerNow, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
 import { linesOf, pictureOf } from './cart';
-
-const HOUR = 3_600_000;
 
 export type PayLink = {
   id: string;

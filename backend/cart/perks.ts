@@ -1,11 +1,10 @@
 import type { CheckoutPerk } from '../../src/api/types/checkoutPerk';
+import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';
 import { isCancelled } from '../orders/order';
 import type { User } from '../people';
-
-const DAY = 86_400_000;
 
 export const tables = () => ({ perks: new Map<string, Omit<CheckoutPerk, 'state'>>() });
 
@@ -38,13 +37,8 @@ export function freeShippingFor(db: Db, user: User) {
   return delivers || user.role !== 'customer' ? undefined : running(db)[0];
 }
 
-function running(db: Db) {
-  const now = db.clock.now();
-  return [...db.perks.values()].filter(
-    ({ active, starts_at, ends_at }) =>
-      active && Date.parse(starts_at) <= now && (!ends_at || Date.parse(ends_at) > now),
-  );
-}
+const running = (db: Db) =>
+  [...db.perks.values()].filter(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
 const asSeen = ({ checkout_perk_id, kind, title, ends_at }: Omit<CheckoutPerk, 'state'>) => ({
   checkout_perk_id,

@@ -1,3 +1,4 @@
+import { DAY } from '../clock';
 import { fixedId } from '../fixedId';
 import { cents, percentOf } from '../money';
 import type { Subject } from './drawings/picture';
@@ -8,7 +9,6 @@ import { offers, samples, stocks } from './samples';
 import { shelves, shops } from './shops';
 import { variantsOf } from './variants';
 
-const DAY = 86_400_000;
 const CUTS = [10, 15, 20, 25, 30];
 
 /** All that the stores sell at the start: the rows of their shelves, made into products. */

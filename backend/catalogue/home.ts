@@ -100,10 +100,8 @@ export const handlers: Handlers = {
 
 /** The first that is live; the home page always has one, so else the first of all. */
 function bannerShown({ db, headers }: Asked): HomeBanner {
-  const now = db.clock.now();
   const all = [...db.banners.values()].toSorted((one, other) => one.position - other.position);
-  const live = ({ active, starts_at, ends_at }: Banner) =>
-    active && (!starts_at || Date.parse(starts_at) <= now) && (!ends_at || Date.parse(ends_at) > now);
+  const live = ({ active, starts_at, ends_at }: Banner) => active && db.clock.isWithin(starts_at, ends_at);
   const { id, title, subtitle, picture, target, target_id, target_url } = all.find(live) ?? all[0]!;
   const opened = db.categories.get(target_id ?? '') ?? db.products.get(target_id ?? '');
   const image_url = picture && addressOf(headers, picture);

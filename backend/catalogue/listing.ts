@@ -1,4 +1,5 @@
 import { addressOf } from '../addressOf';
+import { DAY } from '../clock';
 import type { Db } from '../db';
 import { paged, type Handlers } from '../handler';
 import { amount, cents } from '../money';
@@ -12,8 +13,6 @@ import { averageOf, starsOf } from './reviews';
 import { storesShown } from './stores';
 
 type Query = Operations['listProducts']['query'];
-
-const DAY = 86_400_000;
 
 export const handlers: Handlers = {
   listProducts(asked) {

@@ -1,6 +1,5 @@
 import type { ProductReview } from '../../src/api/types/productReview';
-
-const DAY = 86_400_000;
+import { DAY } from '../clock';
 
 /** What people say, by the stars they give. */
 const comments: Record<number, (string | null)[]> = {

@@ -1,6 +1,4 @@
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+import { DAY, HOUR, MINUTE } from '../clock';
 
 /** Products by what makes each of them worth trying; the value is the slug. */
 export const samples = {

@@ -6,12 +6,11 @@ import { configureApi } from '@/core/transport';
 
 import { startBackend } from '../../test/startBackend';
 import { samples } from '../catalogue/samples';
+import { DAY, MINUTE } from '../clock';
 import { fixedId } from '../fixedId';
 import { people } from '../people';
 import { statusOf } from './order';
 import { bring, progress } from './progress';
-
-const MINUTE = 60_000;
 
 /** Elena has ordered from two stores. */
 async function order() {
@@ -43,7 +42,7 @@ test('what the customer does not decide in time is decided, and the goods are fo
   progress.failAtTheDoor(db, placed, 'Nadie abrió');
   expect(now()).toEqual({ status: 'failed', waits: true });
   const left = variants[1]!.stock;
-  db.clock.advance(24 * 60 * MINUTE);
+  db.clock.advance(DAY);
   expect(now()).toEqual({ status: 'cancelled', waits: false });
   expect(variants[1]!.stock).toBe(left + bread!.items[0]!.quantity);
 });

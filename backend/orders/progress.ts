@@ -2,14 +2,14 @@ import { randomUUID } from 'node:crypto';
 
 import { photo } from '../catalogue/drawings/picture';
 import { backInStock } from '../catalogue/stockAlerts';
+import { DAY, MINUTE } from '../clock';
 import type { Db } from '../db';
 import { people, type User } from '../people';
 import { keepPhoto } from '../photos';
 import { announce, announceWindow, isCancelled, liveParts, totalsOf, type Part, type PlacedOrder } from './order';
 
-const MINUTE = 60_000;
 const REMAINDER_DECIDED_WITHIN = 30 * MINUTE;
-const FAILURE_DECIDED_WITHIN = 24 * 60 * MINUTE;
+const FAILURE_DECIDED_WITHIN = DAY;
 
 /** What stores and couriers do with an order, one step after the other. */
 export const progress = {

@@ -1,12 +1,11 @@
 import { samples } from '../catalogue/samples';
+import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { people } from '../people';
 import { place } from './place';
 import { bring, callOff, progress } from './progress';
 import { quote } from './quote';
-
-const HOUR = 3_600_000;
 
 /** The first customer's history, by where each order stands. */
 export const pastOrders = {

@@ -3,12 +3,12 @@ import type { MilestoneKind } from '../../src/api/types/milestoneKind';
 import type { OrderPlace } from '../../src/api/types/orderPlace';
 import type { OrderStatus } from '../../src/api/types/orderStatus';
 import type { Stage } from '../../src/api/types/stage';
+import { MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import type { Handlers } from '../handler';
 import { isCancelled, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
 
-const MINUTE = 60_000;
 /** How long an immediate order takes from the moment a courier has it. */
 const TAKES = { least: 25, most: 40 };
 

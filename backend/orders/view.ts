@@ -6,14 +6,13 @@ import type { OrderPayment } from '../../src/api/types/orderPayment';
 import type { OrderSummary } from '../../src/api/types/orderSummary';
 import { addressOf } from '../addressOf';
 import { copy } from '../catalogue/pictures';
+import { HOUR } from '../clock';
 import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import type { Asked } from '../handler';
 import { amount, cents } from '../money';
 import { isCancelled, partTotal, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
 import { refundOfGivingUp } from './progress';
-
-const HOUR = 3_600_000;
 
 export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
   return {
