@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { shuffled } from '@/core/arrays';
 import { useLive } from '@/design/useLive';
 
 type Member = { pass: () => void; /** Wait after its turn. */ gap: number };
@@ -37,7 +38,7 @@ function join(member: Member) {
 function handOn() {
   timer = undefined;
   queue = queue.filter((member) => members.includes(member));
-  if (!queue.length) queue = inRandomOrder(members);
+  if (!queue.length) queue = shuffled(members);
   const next = queue.find(apart) ?? queue[0];
   if (!next) return;
   queue = queue.filter((member) => member !== next);
@@ -50,13 +51,4 @@ function handOn() {
 function apart(member: Member) {
   if (!holder || members.length < 4) return member !== holder;
   return Math.abs(members.indexOf(member) - members.indexOf(holder)) > 1;
-}
-
-function inRandomOrder(list: readonly Member[]) {
-  const order = [...list];
-  for (let i = order.length - 1; i > 0; i--) {
-    const other = Math.floor(Math.random() * (i + 1));
-    [order[i], order[other]] = [order[other]!, order[i]!];
-  }
-  return order;
 }

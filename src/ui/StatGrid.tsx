@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
+import { rowsOf } from '@/core/arrays';
 import { HStack } from '@/design/HStack';
-import { rowsOf } from '@/design/lists';
 import { slotElements } from '@/design/slotElements';
 import { spacing, tile } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';

@@ -1,3 +1,4 @@
+import { runsOf } from '@/core/arrays';
 import { atMidnight, daysUntil, formatDay } from '@/core/dates';
 import type { Translate } from '@/core/translation';
 
@@ -31,15 +32,4 @@ function headingOf(t: Translate, date: string) {
   const days = daysUntil(date);
   if (days === 0) return t('today');
   return days === -1 ? t('yesterday') : formatDay(date);
-}
-
-function runsOf<T, Mark>(items: readonly T[], markOf: (item: T) => Mark) {
-  const runs: { mark: Mark; items: [T, ...T[]] }[] = [];
-  for (const item of items) {
-    const mark = markOf(item);
-    const last = runs.at(-1);
-    if (last?.mark === mark) last.items.push(item);
-    else runs.push({ mark, items: [item] });
-  }
-  return runs;
 }

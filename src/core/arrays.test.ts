@@ -1,17 +1,10 @@
-import { blocksOf, peopleMatching, rowsOf, shuffled } from '@/design/lists';
+import { blocksOf, rowsOf, shuffled } from '@/core/arrays';
 
-test('rows, blocks and people', () => {
+test('rows and blocks', () => {
   expect(rowsOf([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
   expect(blocksOf(['x', 'x', 'y', 'x'].map((group) => ({ group }))).map(({ entries }) => entries.length)).toEqual([
     2, 1, 1,
   ]);
-  const people = [
-    { full_name: 'Ana Vera', email: 'ana@correo.ec' },
-    { full_name: 'Luis Paz', email: 'veraluis@correo.ec' },
-    { full_name: 'Rosa Gil', email: 'rosa@correo.ec' },
-  ];
-  expect(peopleMatching(people, ' VERA ')).toEqual(people.slice(0, 2));
-  expect(peopleMatching(people, '  ')).toEqual(people);
 });
 
 test('a seed always shuffles alike, and loses nothing', () => {
