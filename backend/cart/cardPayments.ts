@@ -9,7 +9,7 @@ import { amount } from '../money';
 import { place } from '../orders/place';
 import { checkBilling, offerNow, quote } from '../orders/quote';
 import { page } from '../page';
-import { contentsOf } from './payLinks';
+import { contentsOf } from './cart';
 
 type CardCheckout = {
   id: string;

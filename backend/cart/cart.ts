@@ -82,6 +82,14 @@ export type CartLine = ReturnType<typeof linesOf>[number];
 
 export const totalOf = (lines: CartLine[]) => lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
 
+/** The same text for the same goods at the same prices: nobody pays another amount than the one they were shown. */
+export const contentsOf = (db: Db, user: User) =>
+  JSON.stringify(
+    linesOf(db, user)
+      .map(({ variant, quantity, price }) => [variant.id, quantity, price])
+      .toSorted(([one], [other]) => String(one).localeCompare(String(other))),
+  );
+
 export const pictureOf = ({ headers }: Asked, { product, variant }: Pick<CartLine, 'product' | 'variant'>) => {
   const path = variant.picture ?? product.pictures[0];
   return path ? copy(addressOf(headers, path), 240) : null;

@@ -16,7 +16,7 @@ import { amount } from '../money';
 import { place } from '../orders/place';
 import { checkBilling, offerNow, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
-import { linesOf, pictureOf } from './cart';
+import { contentsOf, pictureOf } from './cart';
 
 export type PayLink = {
   id: string;
@@ -99,14 +99,6 @@ function settle(db: Db, link: PayLink, status: PayLinkStatus) {
   link.status = status;
   db.signal(link.user_id, { entity: 'pay_link', id: link.id });
 }
-
-/** A price that has changed counts too: nobody pays another amount than the one they were shown. */
-export const contentsOf = (db: Db, user: User) =>
-  JSON.stringify(
-    linesOf(db, user)
-      .map(({ variant, quantity, price }) => [variant.id, quantity, price])
-      .toSorted(([one], [other]) => String(one).localeCompare(String(other))),
-  );
 
 const hasChanged = (db: Db, { user_id, made_from, status }: PayLink) =>
   status === 'open' && contentsOf(db, db.users.get(user_id)!) !== made_from;
