@@ -10,7 +10,7 @@ import { DAY, MINUTE } from '../clock';
 import { fixedId } from '../fixedId';
 import { people } from '../people';
 import { statusOf } from './order';
-import { bring, progress } from './progress';
+import { bring, callOffByStore, failAtTheDoor } from './progress';
 
 /** Elena has ordered from two stores. */
 async function order() {
@@ -32,14 +32,14 @@ test('what the customer does not decide in time is decided, and the goods are fo
   const [orchid, bread] = placed.parts;
   const now = () => ({ status: statusOf(placed), waits: !!(placed.decision_due_at ?? placed.failure) });
 
-  progress.callOffByStore(db, placed, orchid!, 'Se marchitó');
+  callOffByStore(db, placed, orchid!, 'Se marchitó');
   expect(now()).toEqual({ status: 'partially_cancelled', waits: true });
   expect(variants[0]!.stock).toBe(1);
   db.clock.advance(30 * MINUTE);
   expect(now()).toEqual({ status: 'partially_cancelled', waits: false });
 
   bring(db, placed, 'picked_up');
-  progress.failAtTheDoor(db, placed, 'Nadie abrió');
+  failAtTheDoor(db, placed, 'Nadie abrió');
   expect(now()).toEqual({ status: 'failed', waits: true });
   const left = variants[1]!.stock;
   db.clock.advance(DAY);

@@ -11,56 +11,60 @@ import { announce, announceWindow, isCancelled, liveParts, totalsOf, type Part, 
 const REMAINDER_DECIDED_WITHIN = 30 * MINUTE;
 const FAILURE_DECIDED_WITHIN = DAY;
 
-/** What stores and couriers do with an order, one step after the other. */
-export const progress = {
-  markReady(db: Db, order: PlacedOrder, part: Part) {
-    part.received_at ??= db.clock.text();
-    const parcel = new Blob([photo('parcel', '#c99a66', 1, 800)], { type: 'image/svg+xml' });
-    part.package_photos.push({ ...keepPhoto(db, parcel), taken_at: db.clock.text() });
-    Object.assign(part, { status: 'ready', ready_at: db.clock.text() });
-    announce(db, order);
-  },
-  take(db: Db, order: PlacedOrder, courier: User = people.courier) {
-    Object.assign(order, { courier_id: courier.id, taken_at: db.clock.text() });
-    announce(db, order);
-  },
-  pickUp(db: Db, order: PlacedOrder, part: Part) {
-    Object.assign(part, { status: 'picked_up', picked_up_at: db.clock.text() });
-    announce(db, order);
-  },
-  handOver(db: Db, order: PlacedOrder) {
-    for (const part of liveParts(order)) Object.assign(part, { status: 'delivered', delivered_at: db.clock.text() });
-    order.invoice_number = `001-001-${String(order.number).padStart(9, '0')}`;
-    announce(db, order);
-  },
-
-  /** What the other stores still have goes on, unless the customer says in time that it isn't wanted. */
-  callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: string) {
-    callOff(db, order, [part], reason, reason);
-    if (isCancelled(order)) return;
-    const due = db.clock.text(REMAINDER_DECIDED_WITHIN);
-    order.decision_due_at = due;
-    db.clock.after(REMAINDER_DECIDED_WITHIN, () => order.decision_due_at === due && keepRemainder(db, order));
-    announce(db, order);
-  },
-
-  failAtTheDoor(db: Db, order: PlacedOrder, reason: string) {
-    const failure = { failed_at: db.clock.text(), decide_by: db.clock.text(FAILURE_DECIDED_WITHIN), reason };
-    order.failure = failure;
-    db.clock.after(FAILURE_DECIDED_WITHIN, () => order.failure === failure && giveUp(db, order));
-    announce(db, order);
-  },
-};
-
 /** Takes an order as far as is asked, every store and the courier doing their part on the way. */
 export function bring(db: Db, order: PlacedOrder, to: 'ready' | 'taken' | 'picked_up' | 'delivered') {
   const steps = [
-    () => liveParts(order).forEach((part) => progress.markReady(db, order, part)),
-    () => progress.take(db, order),
-    () => liveParts(order).forEach((part) => progress.pickUp(db, order, part)),
-    () => progress.handOver(db, order),
+    () => liveParts(order).forEach((part) => pack(db, order, part)),
+    () => take(db, order, people.courier),
+    () => liveParts(order).forEach((part) => pickUp(db, order, part)),
+    () => handOver(db, order),
   ];
   steps.slice(0, ['ready', 'taken', 'picked_up', 'delivered'].indexOf(to) + 1).forEach((step) => step());
+}
+
+function pack(db: Db, order: PlacedOrder, part: Part) {
+  const parcel = new Blob([photo('parcel', '#c99a66', 1, 800)], { type: 'image/svg+xml' });
+  part.package_photos.push({ ...keepPhoto(db, parcel), taken_at: db.clock.text() });
+  markReady(db, order, part);
+}
+
+function markReady(db: Db, order: PlacedOrder, part: Part) {
+  part.received_at ??= db.clock.text();
+  Object.assign(part, { status: 'ready', ready_at: db.clock.text() });
+  announce(db, order);
+}
+
+function take(db: Db, order: PlacedOrder, courier: User) {
+  Object.assign(order, { courier_id: courier.id, taken_at: db.clock.text() });
+  announce(db, order);
+}
+
+export function pickUp(db: Db, order: PlacedOrder, part: Part) {
+  Object.assign(part, { status: 'picked_up', picked_up_at: db.clock.text() });
+  announce(db, order);
+}
+
+function handOver(db: Db, order: PlacedOrder) {
+  for (const part of liveParts(order)) Object.assign(part, { status: 'delivered', delivered_at: db.clock.text() });
+  order.invoice_number = `001-001-${String(order.number).padStart(9, '0')}`;
+  announce(db, order);
+}
+
+/** What the other stores still have goes on, unless the customer says in time that it isn't wanted. */
+export function callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: string) {
+  callOff(db, order, [part], reason, reason);
+  if (isCancelled(order)) return;
+  const due = db.clock.text(REMAINDER_DECIDED_WITHIN);
+  order.decision_due_at = due;
+  db.clock.after(REMAINDER_DECIDED_WITHIN, () => order.decision_due_at === due && keepRemainder(db, order));
+  announce(db, order);
+}
+
+export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string) {
+  const failure = { failed_at: db.clock.text(), decide_by: db.clock.text(FAILURE_DECIDED_WITHIN), reason };
+  order.failure = failure;
+  db.clock.after(FAILURE_DECIDED_WITHIN, () => order.failure === failure && giveUp(db, order));
+  announce(db, order);
 }
 
 /** Calls parts off; what was paid for them by card is owed back. */

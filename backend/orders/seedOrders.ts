@@ -4,7 +4,7 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { people } from '../people';
 import { place } from './place';
-import { bring, callOff, progress } from './progress';
+import { bring, callOff, failAtTheDoor, pickUp } from './progress';
 import { quote } from './quote';
 
 /** The first customer's history, by where each order stands. */
@@ -53,11 +53,11 @@ export function seedOrders(db: Db) {
   const failed = buy(pastOrders.failed, 5, 'torta-tres-leches-12-porciones');
   bring(db, failed, 'picked_up');
   later(1);
-  progress.failAtTheDoor(db, failed, 'Nadie abrió la puerta');
+  failAtTheDoor(db, failed, 'Nadie abrió la puerta');
 
   const onRoute = buy(pastOrders.onRoute, 0.5, 'cable-usb-c-de-1-metro', 'labial-hidratante');
   bring(db, onRoute, 'taken');
-  progress.pickUp(db, onRoute, onRoute.parts[0]!);
+  pickUp(db, onRoute, onRoute.parts[0]!);
 
   db.clock.set(start);
 }
