@@ -2,8 +2,10 @@ import { randomUUID } from 'node:crypto';
 
 import type { OrderReview } from '../src/api/types/orderReview';
 import type { PanelReview } from '../src/api/types/panelReview';
+import type { ProductReview } from '../src/api/types/productReview';
 import type { ReviewPhoto } from '../src/api/types/reviewPhoto';
 import { addressOf } from './addressOf';
+import type { Product } from './catalogue/products';
 import type { Db } from './db';
 import { found, need, paged, Refusal, type Handlers, type Page } from './handler';
 import { ordersOf, ownOrder, type Part } from './orders/order';
@@ -52,6 +54,22 @@ export const handlers: Handlers = {
       return review ? shownToAuthor(db, headers, id, review) : [];
     }),
 
+  listProductReviews({ db, path, query, headers }) {
+    const { items, ...page } = paged(shownOf(db, found(db.products.get(path.product_id))), query);
+    return { ...page, items: items.map((review) => ({ ...review, photos: photosOf(headers, review) })) };
+  },
+  readProductStars({ db, path }) {
+    const stars = starsOf(db, found(db.products.get(path.product_id)));
+    return {
+      average: averageOf(stars),
+      total: stars.length,
+      shares: [5, 4, 3, 2, 1].map((star) => {
+        const count = stars.filter((one) => one === star).length;
+        return { stars: star, count, percent: stars.length ? (100 * count) / stars.length : 0 };
+      }),
+    };
+  },
+
   listAdminReviews({ db, query, user, headers }) {
     need(user, 'reviews.moderate');
     const { hidden = null } = query;
@@ -80,6 +98,25 @@ export const pages: Page[] = [
   },
 ];
 
+export const averageOf = (stars: number[]) =>
+  stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;
+
+export const starsOf = (db: Db, product: Product) => shownOf(db, product).map(({ rating }) => rating);
+
+function shownOf(db: Db, product: Product): ProductReview[] {
+  const since = [...db.reviews.values()]
+    .filter((review) => review.product_id === product.id && !review.hidden_at)
+    .map(({ review_id, customer_name, rating, comment, photos, created_at }) => ({
+      review_id,
+      customer_name,
+      rating,
+      comment,
+      photos,
+      created_at,
+    }));
+  return [...since.toReversed(), ...product.reviews];
+}
+
 const itemsOf = (parts: Part[]) => parts.flatMap(({ items }) => items);
 
 export const reviewsBy = (db: Db, user: User) =>
@@ -88,7 +125,7 @@ export const reviewsBy = (db: Db, user: User) =>
   );
 
 /** The addresses are kept without a host, as each reader has another name for this backend. */
-export const photosOf = (headers: Headers, { photos }: { photos: ReviewPhoto[] }) =>
+const photosOf = (headers: Headers, { photos }: { photos: ReviewPhoto[] }) =>
   photos.map((photo) => ({
     ...photo,
     url: addressOf(headers, photo.url),

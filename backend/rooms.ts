@@ -18,7 +18,6 @@ import * as home from './catalogue/home';
 import * as listing from './catalogue/listing';
 import * as pictures from './catalogue/pictures';
 import * as products from './catalogue/products';
-import * as productReviews from './catalogue/reviews';
 import * as stockAlerts from './catalogue/stockAlerts';
 import * as stores from './catalogue/stores';
 import * as cats from './cats';
@@ -57,7 +56,6 @@ export const rooms = {
   categories,
   stores,
   products,
-  productReviews,
   listing,
   home,
   pictures,

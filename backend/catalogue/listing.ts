@@ -4,12 +4,12 @@ import type { Db } from '../db';
 import { paged, type Handlers } from '../handler';
 import { amount, cents } from '../money';
 import type { Operations } from '../operations';
+import { averageOf, starsOf } from '../reviews';
 import { matches, wordsOf } from '../words';
 import { dayIn } from '../zone';
 import { categoriesShown } from './categories';
 import { zoneOf } from './doors';
 import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
-import { averageOf, starsOf } from './reviews';
 import { storesShown } from './stores';
 
 type Query = Operations['listProducts']['query'];

@@ -5,10 +5,10 @@ import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
+import { averageOf, starsOf } from '../reviews';
 import { doorOf } from './doors';
 import { goods } from './goods';
 import { copy } from './pictures';
-import { averageOf, starsOf } from './reviews';
 
 export type Variant = {
   id: string;
