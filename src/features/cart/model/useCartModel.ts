@@ -5,7 +5,7 @@ import type { Coupon } from '@/api/types/coupon';
 import { CART_KEY } from '@/core/entityKeys';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
-import { useSettled } from '@/features/cart/model/useSettled';
+import { useAwaited } from '@/features/cart/model/useAwaited';
 import { useShopperList } from '@/features/cart/model/useShopperList';
 import { couponOff } from '@/features/cart/rules/couponOff';
 import { isLine, withAdded, withQuantity } from '@/features/cart/rules/deviceLines';
@@ -19,7 +19,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
   const { status, user } = useSession();
   const userId = user?.id;
   const onAccount = useShopper();
-  const whoseIsIt = useSettled(onAccount, status !== 'loading');
+  const whoseIsIt = useAwaited(onAccount, status !== 'loading');
   const [held, setHeld] = useState<Coupon | null>(null);
   useEffect(() => {
     if (onAccount) return () => setHeld(null); // a guest's comes along, a customer's is for nobody else
