@@ -4,8 +4,6 @@ import { people } from '../backend/people';
 import { ACCESS_LASTS } from '../backend/sessions';
 import { expect, test } from './app';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 

@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { fillIn } from '@/core/translation';
+import { useLegalValues } from '@/features/account/model/useLegalValues';
 import { legalSections } from '@/texts/es/legalSections';
 
 import { renderModel } from '../../../../test/renderModel';
-import { useLegalValues } from './useLegalValues';
 
 test('every name and quotation in the legal documents can be filled in', async () => {
   const app = await renderModel(useLegalValues);

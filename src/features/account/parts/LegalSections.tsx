@@ -9,10 +9,10 @@ import { Section } from '@/ui/Section';
 
 /** The sections of a legal document, one after the other, for the caller's column. */
 export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {
-  const text = useLegalSections(document);
-  if (!text) return <Loading size="inline" />;
+  const shown = useLegalSections(document);
+  if (!shown) return <Loading size="inline" />;
 
-  const { sections, values } = text;
+  const { sections, values } = shown;
   return Object.entries(sections).map(([key, { title, body, item = {} }]) => (
     <VStack key={key} className="gap-sm">
       <Section wrap title={fillIn(title, values)} />

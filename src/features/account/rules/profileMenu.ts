@@ -31,6 +31,9 @@ const TEXTS: Record<ProfileEntryKey, { title: TextKey; caption?: TextKey }> = {
   terms: { title: 'legal:seeTerms' },
 };
 
+const SHOPPING = ['orders', 'favorites', 'addresses', 'rewards'] as const;
+const READING = ['about', 'privacy', 'terms'] as const;
+
 /** What the profile leads to; guests have no role. */
 export function profileBlocks(t: Translate, role: Role | undefined) {
   const blocks = [
@@ -48,9 +51,6 @@ export function profileBlocks(t: Translate, role: Role | undefined) {
       }),
     }));
 }
-
-const SHOPPING = ['orders', 'favorites', 'addresses', 'rewards'] as const;
-const READING = ['about', 'privacy', 'terms'] as const;
 
 /** Customers have no password, and whoever is kept in a panel needs no way there. */
 function accountKeys(role: Role): ProfileEntryKey[] {

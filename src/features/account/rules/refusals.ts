@@ -10,7 +10,7 @@ export function signInRefusal(failure: unknown, registering: boolean): { key: Te
   return { key: status === 403 ? 'auth:noEmailShared' : 'auth:failed', noAccount };
 }
 
-/** Why something failed: only the server can have `refused` it, and only when it is able to tell. */
+/** Why something failed: `refused` where the server said no, else that there is no connection or no server at work. */
 export function failureKey(failure: unknown, refused: TextKey): TextKey {
   const status = apiStatus(failure);
   if (status === null) return 'state.offline';
