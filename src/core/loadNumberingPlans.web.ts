@@ -1,21 +1,19 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
+
+import { createStore, useStore } from '@/core/createStore';
 
 type NumberingPlans = typeof import('@/core/numberingPlans');
 
-let plans: NumberingPlans | null = null;
-const listeners = new Set<() => void>();
+const plans = createStore<NumberingPlans | null>(null);
 
 /** All countries' number ranges are heavy, so they are fetched only where numbers are typed, shown or called. */
 export async function loadNumberingPlans() {
-  plans ??= await import('@/core/numberingPlans');
-  listeners.forEach((listener) => listener());
-  return plans;
+  const loaded = plans.get() ?? (await import('@/core/numberingPlans'));
+  plans.set(loaded);
+  return loaded;
 }
 
-export const useNumberingPlans = () => useSyncExternalStore(subscribe, () => plans);
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  if (!plans) void loadNumberingPlans().catch(() => null);
-  return () => void listeners.delete(listener);
+export function useNumberingPlans() {
+  useEffect(() => void loadNumberingPlans().catch(() => null), []);
+  return useStore(plans);
 }

@@ -1,10 +1,10 @@
-import { createStore, useStore } from '@/ui/model/createStore';
+import { createStore, useStore } from '@/core/createStore';
 
 const launched = createStore(false);
 const drawn = createStore(false);
 
 /** Whether the intro has ended; what must not appear over it waits for that. */
-export const useLaunched = () => useStore(launched, (ended) => ended);
+export const useLaunched = () => useStore(launched);
 export const markLaunched = () => launched.set(true);
 
 /** For the home, as soon as there is something to see on it. */

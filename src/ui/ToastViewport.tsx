@@ -3,18 +3,17 @@ import { View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useStore } from '@/core/createStore';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
-import { useStore } from '@/ui/model/createStore';
 import { useToastHost } from '@/ui/model/ToastHost';
 import { Toast } from '@/ui/Toast';
 
 /** Where toasts float: after the screens and the overlays, and above the keyboard. */
 export function ToastViewport() {
   const { shown, floors, dismiss } = useToastHost('ToastViewport');
-  const note = useStore(shown, (now) => now);
-  const floor = useStore(floors, (heights) => Math.max(0, ...heights));
-  const opened = Math.max(floor, useSafeAreaInsets().bottom);
+  const note = useStore(shown);
+  const opened = Math.max(useSafeAreaInsets().bottom, ...useStore(floors));
   const id = note?.id;
   const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
 

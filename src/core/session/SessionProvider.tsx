@@ -1,5 +1,6 @@
-import { createContext, use, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 
+import { useStore } from '@/core/createStore';
 import { createSession, type Session, type SessionInputs } from '@/core/session/createSession';
 import { buys } from '@/core/session/roles';
 
@@ -7,9 +8,9 @@ const SessionContext = createContext<Session | null>(null);
 
 /** Stands once, near the root; its inputs are those it begins with. */
 export function SessionProvider({ children, ...inputs }: SessionInputs & { children: ReactNode }) {
-  const [session] = useState(() => createSession(inputs));
-  useEffect(() => session.start(), [session]);
-  return <SessionContext value={useSyncExternalStore(session.subscribe, session.read)}>{children}</SessionContext>;
+  const [{ session, start }] = useState(() => createSession(inputs));
+  useEffect(start, [start]);
+  return <SessionContext value={useStore(session)}>{children}</SessionContext>;
 }
 
 export function useSession() {

@@ -3,6 +3,7 @@ import type { AuthSession } from '@/api/types/authSession';
 import type { FacebookSignIn } from '@/api/types/facebookSignIn';
 import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
+import { createStore } from '@/core/createStore';
 import { apiReasoned, apiStatus } from '@/core/failure';
 import { reconnectRealtime, resumeRealtime, subscribeRealtime } from '@/core/realtime';
 import { createRetry } from '@/core/retry';
@@ -73,7 +74,6 @@ export type SessionInputs = {
 /** Who is signed in. It ends only when the user or the server says so, never for want of an answer. */
 export function createSession({ gateway, access, refresh, onForget }: SessionInputs) {
   const tokens = createTokenPair(access, refresh);
-  const listeners = new Set<() => void>();
   const retry = createRetry(restore);
   let reads = 0;
   let latestShown = 0;
@@ -89,7 +89,8 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     async changePassword(current, next) {
       const begun = sessionNumber();
       await gateway.changePassword(current, next);
-      const changed = session.user && { ...session.user, must_change_password: false };
+      const { user } = session.get();
+      const changed = user && { ...user, must_change_password: false };
       if (changed) showRead(changed, begun, ++reads);
       return refreshUser().catch((failure) => {
         if (changed) return changed; // what the server accepted is no failure
@@ -113,22 +114,19 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     },
   } satisfies Partial<Session>;
 
-  let session = record('loading', null);
+  const session = createStore(record('loading', null));
 
   function record(status: Session['status'], user: SessionUser | null): Session {
     return { status, user, can: (permission) => !!user?.permissions.includes(permission), ...operations };
   }
 
-  function show(status: Session['status'], user: SessionUser | null) {
-    session = record(status, user);
-    listeners.forEach((one) => one());
-  }
+  const show = (status: Session['status'], user: SessionUser | null) => session.set(record(status, user));
 
   function showRead(user: SessionUser, begun: number, read: number) {
     if (begun !== sessionNumber() || read < latestShown) return;
     latestShown = read;
     retry.rest();
-    if (JSON.stringify(user) !== JSON.stringify(session.user)) show('signedIn', user);
+    if (JSON.stringify(user) !== JSON.stringify(session.get().user)) show('signedIn', user);
   }
 
   /** Makes somebody else, or nobody, the one who is signed in. */
@@ -143,7 +141,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   async function establish(opened: AuthSession) {
     const user = await gateway.me(opened.access_token);
     await tokens.inTurn(async () => {
-      const replaces = (await tokens.access()) && session.user?.id !== user.id;
+      const replaces = (await tokens.access()) && session.get().user?.id !== user.id;
       try {
         await tokens.clear(); // should the app end here, no token of one account stands beside one of another
         await tokens.store(opened);
@@ -208,17 +206,13 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     const begun = sessionNumber();
     const held = await tokens.access().catch(() => true);
     if (held) await refreshUser().catch(() => null);
-    if (begun === sessionNumber() && session.status === 'loading') show('signedOut', null);
+    if (begun === sessionNumber() && session.get().status === 'loading') show('signedOut', null);
   }
 
   return {
-    read: () => session,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    session,
     /** Finds out who is signed in and keeps it right, until told to stop. */
-    start() {
+    start: () => {
       const ends = [
         registerRenewer(renew),
         subscribeRealtime({

@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from 'react';
-
+import { createStore, useStore } from '@/core/createStore';
 import { apiStatus } from '@/core/failure';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
@@ -7,10 +6,9 @@ type Renewer = () => Promise<string | null>;
 
 let renewer: Renewer | null = null;
 let running: Promise<string | null> | null = null;
-let renewals = 0;
-const watchers = new Set<() => void>();
+const renewals = createStore(0);
 
-/** The session says how tokens are renewed; ends what it began. */
+/** For the session, which knows how tokens are renewed; call what it returns to take that back. */
 export function registerRenewer(own: Renewer) {
   renewer = own;
   return () => {
@@ -25,24 +23,14 @@ export function renewSession() {
     .catch(() => null)
     .then((token) => {
       running = null;
-      if (token) {
-        renewals += 1;
-        for (const changed of watchers) changed();
-      }
+      if (token) renewals.set(renewals.get() + 1);
       return token;
     });
   return running;
 }
 
 /** Changes with every new token, for what keeps one, such as a picture's headers. */
-export function useRenewals() {
-  return useSyncExternalStore(watch, () => renewals);
-}
-
-function watch(changed: () => void) {
-  watchers.add(changed);
-  return () => watchers.delete(changed);
-}
+export const useRenewals = () => useStore(renewals);
 
 /** For files, which are fetched past the transport: refused for its token, a call is made once more with a new one. */
 export async function withRenewal<T>(call: () => Promise<T>): Promise<T> {

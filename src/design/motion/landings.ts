@@ -1,36 +1,28 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
+
+import { createStore, useStore } from '@/core/createStore';
 
 // Figures of the cart change when the picture of what was added has landed in it.
-let landings = 0;
-let awaiting = false;
+const landings = createStore(0);
+const awaiting = createStore(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-const tell = () => listeners.forEach((listener) => listener());
 
 /** Expects a landing within `ms`; after that nothing is held back any more. */
 export function awaitLanding(ms: number) {
   clearTimeout(timer);
-  awaiting = true;
+  awaiting.set(true);
   timer = setTimeout(() => settleLanding(false), ms);
-  tell();
 }
 
 export function settleLanding(landed: boolean) {
   clearTimeout(timer);
-  awaiting = false;
-  if (landed) landings += 1;
-  tell();
+  awaiting.set(false);
+  if (landed) landings.set(landings.get() + 1);
 }
 
-export const useCartLandings = () => useSyncExternalStore(subscribe, () => landings);
+export const useCartLandings = () => useStore(landings);
 
-export const useAwaitingLanding = () => useSyncExternalStore(subscribe, () => awaiting);
+export const useAwaitingLanding = () => useStore(awaiting);
 
 /** The value as it was before the landing that is awaited. */
 export function useLandedValue<T>(value: T, same: (shown: T, now: T) => boolean = Object.is) {

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 
+import { createStore } from '@/core/createStore';
 import { useInFront } from '@/core/place';
 import type { AlertTone } from '@/design/Alert';
 import type { IconType } from '@/design/ToneIcon';
-import { createStore } from '@/ui/model/createStore';
 import { useStanding } from '@/ui/model/useStanding';
 
 export type ToastNote = {

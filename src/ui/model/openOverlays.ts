@@ -1,6 +1,6 @@
 import { useId } from 'react';
 
-import { createStore, useStore } from '@/ui/model/createStore';
+import { createStore, useStore } from '@/core/createStore';
 import { useStanding } from '@/ui/model/useStanding';
 
 const overlays = createStore<readonly string[]>([]);
@@ -9,7 +9,8 @@ const overlays = createStore<readonly string[]>([]);
 export function useOverlaid(isOpen: boolean) {
   const id = useId();
   useStanding(overlays, id, isOpen);
-  return useStore(overlays, (ids) => ids.includes(id) && ids.at(-1) !== id);
+  const ids = useStore(overlays);
+  return ids.includes(id) && ids.at(-1) !== id;
 }
 
-export const useAnyOverlay = () => useStore(overlays, (ids) => ids.length > 0);
+export const useAnyOverlay = () => useStore(overlays).length > 0;

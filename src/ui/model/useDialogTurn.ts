@@ -1,4 +1,4 @@
-import { createStore, useStore } from '@/ui/model/createStore';
+import { createStore, useStore } from '@/core/createStore';
 import { useStanding } from '@/ui/model/useStanding';
 
 const turns = createStore<readonly string[]>([]);
@@ -6,6 +6,6 @@ const turns = createStore<readonly string[]>([]);
 /** For dialogs that open by themselves: true while this one may show, so that one follows the other. */
 export function useDialogTurn(key: string, wants: boolean) {
   useStanding(turns, key, wants);
-  const ahead = useStore(turns, (keys) => keys[0]);
+  const [ahead] = useStore(turns);
   return wants && ahead === key;
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import type { createStore } from '@/ui/model/createStore';
+import type { createStore } from '@/core/createStore';
 
 /** Keeps something in a line, behind what came earlier, for as long as it wants to stand there. */
 export function useStanding<T>(line: ReturnType<typeof createStore<readonly T[]>> | undefined, one: T, wants: boolean) {

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 
+import { createStore, useStore } from '@/core/createStore';
 import type { HelperSubject } from '@/features/rewards/rules/helperFacts';
 
 export type Spotlight = {
@@ -8,8 +9,7 @@ export type Spotlight = {
   proceed: () => void;
 };
 
-let current: Spotlight | null = null;
-const listeners = new Set<() => void>();
+const spotlight = createStore<Spotlight | null>(null);
 
 /** Shows the shopping helper what the screen is about, anew for each new record; the latest screen to do so wins. */
 export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: () => void) {
@@ -21,21 +21,11 @@ export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: 
   useEffect(() => {
     if (!subject) return;
     const own = { subject, proceed: () => latest.current?.() };
-    put(own);
+    spotlight.set(own);
     return () => {
-      if (current === own) put(null);
+      if (spotlight.get() === own) spotlight.set(null);
     };
   }, [subject]);
 }
 
-export const useSpotlight = () => useSyncExternalStore(subscribe, () => current);
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-function put(spotlight: Spotlight | null) {
-  current = spotlight;
-  listeners.forEach((one) => one());
-}
+export const useSpotlight = () => useStore(spotlight);

@@ -21,7 +21,4 @@ export function createStore<T>(initial: T) {
   };
 }
 
-/** Draws its component again when what it reads there changes. */
-export function useStore<T, Part>({ get, watch }: Store<T>, read: (value: T) => Part) {
-  return useSyncExternalStore(watch, () => read(get()));
-}
+export const useStore = <T>({ get, watch }: Store<T>) => useSyncExternalStore(watch, get);
