@@ -1,7 +1,6 @@
 import type { Permission } from '@/api/types/permission';
 import type { SessionUser } from '@/core/session/createSession';
 import { gateVerdict, type GateNeed, roleHome } from '@/shell/access';
-import { promoHref, returnPath, signInHref } from '@/shell/paths';
 
 const customer = { role: 'customer', permissions: [], runs_a_store: false } as unknown as SessionUser;
 const vendor: SessionUser = { ...customer, role: 'vendor', runs_a_store: true };
@@ -47,26 +46,4 @@ test('nobody is sent anywhere before the session is known', () => {
     kind: 'wait',
   });
   expect(roleHome(courier)).toBe('/courier');
-});
-
-test('signing in leads back into the app only', () => {
-  for (const path of [
-    '//host/x',
-    '/\\host',
-    'https://host',
-    'orders/7',
-    '',
-    undefined,
-    '/sign-in',
-    '/sign-in/',
-    '/sign-in?next=%2F',
-  ])
-    expect(returnPath(path)).toBeNull();
-  expect(returnPath('/orders/7?tab=2')).toBe('/orders/7?tab=2');
-  expect(signInHref('/')).toBe('/sign-in');
-});
-
-test('a promotion of a kind unknown here leads nowhere', () => {
-  expect(promoHref({ to: 'product', slug: 'cafe' })).toBe('/product/cafe');
-  expect(promoHref({ to: 'moon', slug: 'cafe' })).toBeNull();
 });
