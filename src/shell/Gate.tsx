@@ -13,7 +13,7 @@ export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) 
   const verdict = gateVerdict(session, need, usePath());
   const to = verdict.kind === 'go' ? verdict.to : null;
   const home = verdict.kind === 'go' && verdict.home;
-  const inFront = useInFront(); // the pages behind judge the path of another, and would take that away
+  const inFront = useInFront(); // the path is that of the page in front, which no page behind may judge
 
   useEffect(() => {
     if (!to || !inFront) return;

@@ -12,7 +12,7 @@ import { SOLID } from '@/design/tokens/tones';
 import { useAppColors } from '@/design/useAppColors';
 import { useDip } from '@/design/useDip';
 import { useCartFlight } from '@/features/cart/parts/CartFlight';
-import { CART_SECTION } from '@/features/merch/rules/shelves';
+import { CART_SECTION } from '@/features/merch/rules/dock';
 import { spokenSection } from '@/shell/sections';
 import { ownsScreen, type TabItem } from '@/shell/tabs';
 

@@ -7,7 +7,7 @@ import { ADMIN_ROOT, COURIER_ROOT, HOME_PATH, signInHref, VENDOR_APPLY_PATH, VEN
 /** What a protected screen asks for; each of them also asks for somebody signed in. */
 export type GateNeed = { role?: AccountKind; permission?: Permission; signedIn?: true };
 
-/** `home` is set where somebody is sent to their own home instead of a page that they may leave again. */
+/** `home` tells that `to` is the user's own home, where whatever else is open closes. */
 export type GateVerdict = { kind: 'wait' } | { kind: 'pass' } | { kind: 'go'; to: string; home: boolean };
 
 export function roleHome(user: SessionUser) {

@@ -7,6 +7,7 @@ import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/vendorSections';
 import type { TextKey } from '@/texts/es';
 
 type PageFacts = {
+  /** Shown until the page has a screen, which tells its own. */
   title: TextKey;
   /** Who may see it; without it everybody. */
   need?: GateNeed;

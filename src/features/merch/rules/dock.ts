@@ -1,4 +1,5 @@
-import { CART_SECTION } from '@/features/merch/rules/shelves';
+/** The cart's tab, which only the shop's tabs have. */
+export const CART_SECTION = 'cart';
 
 type Tabs = readonly { key: string }[];
 

@@ -1,6 +1,3 @@
 /** Shelves of the categories tab that are no category. */
 export const OFFERS_SHELF = '';
 export const FOR_YOU_SHELF = '~for-you';
-
-/** The cart's tab. */
-export const CART_SECTION = 'cart';
