@@ -1,5 +1,6 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 
+import { createStore, useStore } from '@/core/createStore';
 import type { StorageSlot } from '@/core/storage';
 
 type Guard<Item> = (stored: unknown) => stored is Item;
@@ -7,24 +8,19 @@ type Guard<Item> = (stored: unknown) => stored is Item;
 /** A list that the device itself remembers. */
 export function useDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const [list] = useState(() => createDeviceList(storage, isItem));
-  const { items, restored } = useSyncExternalStore(list.subscribe, list.read);
+  const { items, restored } = useStore(list.store);
   return {
     onDevice: items,
     restored,
     /** Works from the latest list, once it is restored. */
     setOnDevice: list.change,
-    broughtAlong: () => list.read().items,
+    broughtAlong: () => list.store.get().items,
   };
 }
 
 function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
-  const listeners = new Set<() => void>();
-  let state: { items: Item[]; restored: boolean } = { items: [], restored: false };
-
-  const show = (items: Item[]) => {
-    state = { items, restored: true };
-    listeners.forEach((listener) => listener());
-  };
+  const store = createStore<{ items: Item[]; restored: boolean }>({ items: [], restored: false });
+  const show = (items: Item[]) => store.set({ items, restored: true });
   const restoring = storage
     .get()
     .catch(storage.get)
@@ -32,14 +28,10 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
     .catch(() => show([]));
 
   return {
-    read: () => state,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    store,
     change: async (next: (items: Item[]) => Item[]) => {
       await restoring;
-      const items = next(state.items);
+      const items = next(store.get().items);
       show(items);
       const kept = items.length ? storage.set(JSON.stringify(items)) : storage.clear();
       await kept.catch(() => null); // it still holds until the app ends
