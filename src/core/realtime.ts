@@ -1,3 +1,4 @@
+import { readJson } from '@/core/readJson';
 import { createRetry } from '@/core/retry';
 
 export const REALTIME_ENTITIES = [
@@ -134,7 +135,7 @@ async function open() {
 const heldToken = () => getToken().catch(() => null);
 
 function receive(data: unknown) {
-  const message = parsed(data);
+  const message = readJson(data);
   if ((message as { type?: unknown } | null)?.type === 'ready') ready();
   else if (isSignal(message)) listeners.forEach((one) => one.signal(message));
 }
@@ -168,13 +169,4 @@ function drop() {
   const former = socket;
   socket = null;
   former?.close();
-}
-
-function parsed(data: unknown): unknown {
-  if (typeof data !== 'string') return null;
-  try {
-    return JSON.parse(data);
-  } catch {
-    return null;
-  }
 }

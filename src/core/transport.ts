@@ -1,4 +1,5 @@
 import { API_BASE_URL } from '@/core/config';
+import { readJson } from '@/core/readJson';
 import { renewSession } from '@/core/session/renewal';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
@@ -120,7 +121,7 @@ async function send<T>(request: ApiRequest, address: string, repeated = false): 
     const next = held === token ? await renewSession() : held;
     if (next && next !== token && staysValid()) return send(request, address, true);
   }
-  if (!ok) throw new ApiError(status, parsed(text));
+  if (!ok) throw new ApiError(status, readJson(text));
   return JSON.parse(status === 204 ? 'null' : text);
 }
 
@@ -144,14 +145,6 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
   } catch (failure) {
     if (!signal?.aborted) settings.onUnreached({ method, url, reason: String(failure) });
     throw failure;
-  }
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
   }
 }
 

@@ -1,0 +1,8 @@
+/** What a text from outside holds; undefined when it is no JSON, or no text. */
+export function readJson(text: unknown): unknown {
+  try {
+    return typeof text === 'string' ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
