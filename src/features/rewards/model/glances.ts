@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import { factsOf, type HelperFacts } from '@/features/rewards/rules/helperFacts';
@@ -20,13 +20,10 @@ let looking = false;
 
 /** Offers a product card to the shopping helper's glances as long as it stands. */
 export function useGlanceSpot(product: ProductSummary, place: Place) {
-  const latest = useRef(place);
-  useEffect(() => {
-    latest.current = place;
-  });
+  const measure = useEffectEvent(place);
 
   useEffect(() => {
-    const spot = { facts: factsOf(product), slug: product.slug, place: () => latest.current() };
+    const spot = { facts: factsOf(product), slug: product.slug, place: () => measure() };
     spots.add(spot);
     return () => void spots.delete(spot);
   }, [product]);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
 import type { HelperSubject } from '@/features/rewards/rules/helperFacts';
@@ -13,14 +13,11 @@ const spotlight = createStore<Spotlight | null>(null);
 
 /** Shows the shopping helper what the screen is about, anew for each new record; the latest screen to do so wins. */
 export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: () => void) {
-  const latest = useRef(proceed);
-  useEffect(() => {
-    latest.current = proceed;
-  });
+  const goOn = useEffectEvent(() => proceed?.());
 
   useEffect(() => {
     if (!subject) return;
-    const own = { subject, proceed: () => latest.current?.() };
+    const own = { subject, proceed: () => goOn() };
     spotlight.set(own);
     return () => {
       if (spotlight.get() === own) spotlight.set(null);
