@@ -83,8 +83,9 @@ export function endsToday(end: string | null | undefined, now: Date | number, ti
   return last > now && formatDate(last, timeZone) === formatDate(new Date(now), timeZone);
 }
 
-/** When the day of a date began on this device. */
-export const atMidnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0);
+/** When the day of a date begins on this device, or the day so many days later; not every day has 24 hours. */
+export const atMidnight = (date: Date, later = 0) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
 
 /** Whole days on the calendar: tomorrow is 1, however late it is now. */
 export const daysUntil = (value: DateValue, now = new Date()) =>
@@ -122,7 +123,8 @@ export const typedClock = (text: string) =>
 
 const isCalendarDate = (value: DateValue) => typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
 
-const dateOf = (value: DateValue) => new Date(isCalendarDate(value) ? `${String(value)}T00:00:00` : value);
+/** A calendar date is read as its midnight on this device. */
+export const dateOf = (value: DateValue) => new Date(isCalendarDate(value) ? `${String(value)}T00:00:00` : value);
 
 const isReadable = (date: Date) => !isNaN(date.getTime());
 

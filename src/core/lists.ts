@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { calendarDay, formatDayMonth, weekdayOf } from '@/core/dates';
+import { atMidnight, calendarDay, dateOf, formatDayMonth, weekdayOf } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import type { Translate } from '@/core/translation';
 
@@ -54,12 +54,12 @@ export function useDayRange(onChange?: () => void, initial = OPEN_RANGE) {
 }
 
 export const rangeHolds = ({ from, to }: DayRange) =>
-  [from, to].every((day) => !day || calendarDay(startOf(day)) === day) && (!from || !to || from <= to);
+  [from, to].every((day) => !day || calendarDay(dateOf(day)) === day) && (!from || !to || from <= to);
 
 export function dayRangeWindow({ from, to }: DayRange): Partial<InstantWindow> {
   return {
-    ...(from && { since: startOf(from).toISOString() }),
-    ...(to && { until: midnight(startOf(to), 1).toISOString() }),
+    ...(from && { since: instant(dateOf(from)) }),
+    ...(to && { until: instant(atMidnight(dateOf(to), 1)) }),
   };
 }
 
@@ -71,21 +71,21 @@ export function rangeLabel(t: Translate, { from, to }: DayRange) {
 }
 
 export const sinceYesterday = (now = new Date()): DayRange => ({
-  from: calendarDay(midnight(now, -1)),
+  from: calendarDay(new Date(atMidnight(now, -1))),
   to: calendarDay(now),
 });
 
 /** The present day, week or month as a whole; "all" ends with today. */
 export function periodWindow(period: Period, now = new Date()): InstantWindow {
-  const monday = midnight(now, -weekdayOf(now));
   const month = (ahead: number) => new Date(now.getFullYear(), now.getMonth() + ahead);
-  const [since, until] = {
-    today: [midnight(now), midnight(now, 1)],
-    week: [monday, midnight(monday, 7)],
+  const ends: Record<Period, [Date | number, Date | number]> = {
+    today: [atMidnight(now), atMidnight(now, 1)],
+    week: [atMidnight(now, -weekdayOf(now)), atMidnight(now, 7 - weekdayOf(now))],
     month: [month(0), month(1)],
-    all: [new Date(0), midnight(now, 1)],
-  }[period] as [Date, Date];
-  return { since: since.toISOString(), until: until.toISOString() };
+    all: [0, atMidnight(now, 1)],
+  };
+  const [since, until] = ends[period];
+  return { since: instant(since), until: instant(until) };
 }
 
 /** What a pager shows and does. */
@@ -108,6 +108,4 @@ export function usePageKept(page: number, pages: number | undefined, setPage: (p
   }, [page, last, setPage]);
 }
 
-/** By the calendar, since not every day has 24 hours. */
-const midnight = (date: Date, days = 0) => new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
-const startOf = (day: string) => new Date(`${day}T00:00:00`);
+const instant = (date: Date | number) => new Date(date).toISOString();

@@ -1,13 +1,13 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 
-import { calendarDay } from '@/core/dates';
+import { calendarDay, dateOf } from '@/core/dates';
 
 /** The platform's calendar, which `pick` opens; `picker` has to be drawn for it. An empty day opens on today. */
 export function useDayPicker(day: string, onPick: (day: string) => void) {
   const [start, setStart] = useState<Date | null>(null);
   return {
-    pick: () => setStart(day ? new Date(`${day}T00:00:00`) : new Date()),
+    pick: () => setStart(day ? dateOf(day) : new Date()),
     picker: start && (
       <DateTimePicker
         mode="date"
