@@ -4,11 +4,13 @@ import { layer, opacity, ratio, SIZES, spacing, stroke } from '@/design/tokens/s
 
 const widths = Object.keys(stroke);
 const sizes = Object.entries(SIZES).flatMap(([group, scale]) => Object.keys(scale).map((key) => `${group}-${key}`));
+const lengths = new Set([...Object.keys(spacing), ...sizes]);
 
 /** Joins class texts; of two classes for one property the later wins, which neither style sheet would see to. */
 export const classes = extendTailwindMerge({
   extend: {
-    theme: { spacing: [...Object.keys(spacing), ...sizes], aspect: Object.keys(ratio) },
+    // Entered as a list, anew for each of some 50 kinds of class, they would hold up the start of a phone.
+    theme: { spacing: [(name: string) => lengths.has(name)], aspect: Object.keys(ratio) },
     classGroups: {
       z: [{ z: Object.keys(layer) }],
       opacity: [{ opacity: Object.keys(opacity) }],
