@@ -1,9 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { API_BASE_URL } from '@/core/config';
-import { secureStorage } from '@/core/storage';
-import { configureApi } from '@/core/transport';
 import { ActionButton } from '@/design/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -21,11 +19,10 @@ const picture = (name: string) => `${API_BASE_URL}/pictures/${name}.svg`;
 const PHOTO = picture('croissant-e0a04a-0');
 const LOGO = picture('sunflower-f08a2c-logo');
 const FAILING = picture('none');
-/** Only for whoever is signed in, which the gallery itself is not concerned with. */
+/** Shown only to whoever is signed in. */
 const PROTECTED = '/api/files/download?scope=private&path=foto.svg';
 
 export function PicturesSection() {
-  useEffect(() => configureApi({ getToken: secureStorage.get }), []);
   const own = useApiImage(PROTECTED);
   return (
     <VStack className="gap-lg">
