@@ -24,7 +24,7 @@ export const asCard = (product: ProductSummary) => ({
   description: product.description ?? null,
 });
 
-/** What the cart takes of a chosen variant, but for how many. */
+/** The cart line of a chosen variant, without its quantity. */
 export const asVariantLine = (product: Product, variant: ProductVariant): Omit<CartLine, 'quantity'> => ({
   variantId: variant.id,
   productSlug: product.slug,

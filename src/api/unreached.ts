@@ -20,6 +20,6 @@ export function reportUnreached(platform: ClientPlatform) {
       path: url.slice(0, LONGEST_PATH),
       reason: reason.slice(0, LONGEST_REASON),
       platform,
-    }).catch(() => null); // it has been reported like any other request
+    }).catch(() => null); // this request is reported like any other
   };
 }

@@ -21,7 +21,7 @@ export function usePayLink(enabled = true) {
     failed: isLoadingError,
     retry: () => void refetch(),
     cancelling: cancelling.isPending,
-    /** Its failure is the caller's. */
+    /** Throws when it fails. */
     cancel: async () => {
       if (link) keep(await cancelling.mutateAsync({ payLinkId: link.pay_link_id }));
     },

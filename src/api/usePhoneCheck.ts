@@ -25,7 +25,7 @@ export function usePhoneCheck(t: Translate) {
   const { data: check, dataUpdatedAt } = useReadPhoneCheck({ query: { enabled: !!asked } });
   const arrived = !!asked && !!check?.verified;
 
-  // By the answer's time, since one about the former number may have said the same.
+  // At every answer, as the one about a former number may have said the same.
   useEffect(() => {
     if (arrived) void refreshUser().catch(() => null);
   }, [arrived, dataUpdatedAt, refreshUser]);

@@ -35,7 +35,7 @@ export function usePhoneEntry({ country, send }: Entry) {
     setAttempted(true);
     if (!phone) return false;
     if (stored === phone) {
-      setDraft(null); // or it would count as a change for good
+      setDraft(null); // else the field would stay changed
       return true;
     }
 

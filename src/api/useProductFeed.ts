@@ -21,7 +21,7 @@ export type ProductFeedQuery = {
   sort?: string;
   direction?: string;
   perPage?: number;
-  /** A feed that isn't asks nothing. */
+  /** Otherwise no request is sent. */
   enabled?: boolean;
 };
 
@@ -60,7 +60,7 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
   };
 }
 
-/** A product may come on two pages, as the shop changes between them, and stand in two feeds. */
+/** Each product once, as it may come on two pages, when the shop changes in between, or in two feeds. */
 export function listedOnce(products: ProductSummary[], besides?: string) {
   const listed = new Set([besides]);
   return products.filter(({ id }) => !listed.has(id) && listed.add(id));

@@ -12,7 +12,7 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
         staleTime: FRESH_FOR,
         retry: (failures, failure) => apiStatus(failure) !== 401 && failures < 1,
         refetchOnWindowFocus: refetchOnFocus,
-        networkMode: 'always', // a browser would hold requests back silently, where the phone's fail and can be repeated
+        networkMode: 'always', // without a network, requests fail and can be repeated, instead of waiting silently
       },
       mutations: { networkMode: 'always' },
     },

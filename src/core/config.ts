@@ -19,7 +19,7 @@ export function resolveRealtimeUrl(address?: string) {
   return `${resolveApiBaseUrl(address).replace(/^http/, 'ws').replace(/\/$/, '')}${API_PREFIX}/ws`;
 }
 
-/** A square photo of a random cat, from the service that the build names; `draw` only makes the address a new one. */
+/** A square photo of a random cat, from the service that the build names; a new `draw` gets past every cache. */
 export const catPhotoUrl = (size: number, draw: number) =>
   `${process.env.EXPO_PUBLIC_CAT_PHOTO_URL?.trim() || `${API_BASE_URL}/cats`}?width=${size}&height=${size}&draw=${draw}`;
 

@@ -6,7 +6,7 @@ import type { RealtimeEntity, RealtimeSignal } from '@/core/realtime';
 export const CART_KEY = ['/api/cart'] as const;
 export const FAVORITES_KEY = ['/api/favorites'] as const;
 
-/** What each signal makes stale: a path stands for itself with any query, not for longer ones. */
+/** The paths that each signal makes stale, with any query but without the paths below them. */
 export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
   order: (id) => ['/api/orders', `/api/orders/${id}`, `/api/orders/${id}/documents`, '/api/auth/me/closure'],
   suborder: (id) => ['/api/vendor/suborders', '/api/vendor/suborders/stages', `/api/vendor/suborders/${id}`],
@@ -80,7 +80,7 @@ export function applySignal(cache: QueryClient, { entity, id }: RealtimeSignal) 
   for (const path of ENTITY_KEYS[entity](id)) void readAgain(cache, [path]);
 }
 
-/** A read that is under way may have missed the change, but ends first: signals faster than answers would let none arrive. */
+/** A read under way may have missed the change, so it is repeated; cancelled by every signal, it might never end. */
 async function readAgain(cache: QueryClient, queryKey: string[]) {
   const underWay = cache.isFetching({ queryKey }) > 0;
   await cache.invalidateQueries({ queryKey }, { cancelRefetch: false });

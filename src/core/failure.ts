@@ -44,7 +44,7 @@ export function apiDetail(failure: unknown): string | null {
   return typeof detail === 'string' ? detail : null;
 }
 
-/** Whether the backend itself has refused: what stands before it, as while it is being replaced, gives no reasons. */
+/** Whether the backend itself has refused: a proxy that answers in its place gives no reasons. */
 export const apiReasoned = (failure: unknown) => detailOf(failure) !== undefined;
 
 export const apiRefusedField = (failure: unknown, field: string) =>
@@ -52,7 +52,7 @@ export const apiRefusedField = (failure: unknown, field: string) =>
 
 export const apiRefusedType = (failure: unknown, code: string) => refusalsOf(failure).some((one) => one?.type === code);
 
-/** What the table's first code among the refusals stands for. */
+/** The table's entry for the first of its codes that is among the refusals. */
 export function typedRefusal<T>(failure: unknown, table: Record<string, T>): T | null {
   const code = Object.keys(table).find((one) => apiRefusedType(failure, one));
   return code === undefined ? null : (table[code] ?? null);

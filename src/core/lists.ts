@@ -15,7 +15,7 @@ export type InstantWindow = { since: string; until: string };
 
 export type Period = 'today' | 'week' | 'month' | 'all';
 
-/** What a long list is narrowed by; whoever changes that starts at the first page again. */
+/** What a long list is narrowed by; every change leads back to its first page. */
 export function useListFilters<Status extends string>() {
   const [{ search, status, page }, setFilters] = useState({ search: '', status: '' as Status | '', page: 1 });
   const change = (part: { search?: string; status?: Status | ''; page: number }) =>

@@ -45,7 +45,7 @@ export const formatRating = (value: number) => formatNumber(value, 1);
 export const formatPercent = (value: Amount, decimals = 1) =>
   numberFormat({ style: 'percent', maximumFractionDigits: decimals }).format(Number(value) / 100);
 
-/** A rise carries its plus. */
+/** With a plus sign if it is a rise. */
 export function formatChange(value: number) {
   const text = formatNumber(value, 3);
   return value > 0 ? translate('number.plus', { value: text }) : text;

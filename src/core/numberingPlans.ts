@@ -1,7 +1,7 @@
 import { getExampleNumber, parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 import examples from 'libphonenumber-js/mobile/examples';
 
-/** As the backend keeps it, or null when no such number is given out; a "+" counts for more than the country. */
+/** As the backend keeps it, or null for a number that can't exist; a calling code after "+" overrules the country. */
 export function toE164(typed: string, country?: string) {
   const digits = digitsOf(typed);
   const phone = typed.trim().startsWith('+')
@@ -17,7 +17,7 @@ export function formatPhoneInternational(stored: string | null | undefined) {
   return parsePhoneNumberFromString(number)?.formatInternational() ?? number;
 }
 
-/** A stored number as a phone dials it from anywhere; the bare digits of one that nobody has. */
+/** A stored number as it is dialled from anywhere, or its bare digits if it can't exist. */
 export const dialable = (stored: string) => toE164(`+${digitsOf(stored)}`) ?? digitsOf(stored);
 
 /** What a mobile number of the country looks like at home. */

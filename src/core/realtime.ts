@@ -64,7 +64,7 @@ let getToken = async (): Promise<string | null> => null;
 const listeners = new Set<RealtimeListener>();
 
 let socket: WebSocket | null = null;
-/** Marks the opening that waits for its token, so that one overtaken in the meantime ends itself. */
+/** The attempt that waits for its token; it gives up when another one has taken its place. */
 let opening: object | null = null;
 let wanted = false;
 let wasReady = false;
@@ -88,13 +88,13 @@ export function subscribeRealtime(listener: RealtimeListener) {
   };
 }
 
-/** For another token: begins anew with the one now held, or closes for want of one. */
+/** To be called when the token has changed: connects again with the new one, or closes if there is none. */
 export function reconnectRealtime() {
   reset();
   resumeRealtime();
 }
 
-/** Comes back at once instead of after the pause; `anew` even if there is a socket, which may have died unnoticed. */
+/** Connects now instead of after the pause; `anew` also replaces a socket, which may have died unnoticed. */
 export function resumeRealtime({ anew = false } = {}) {
   if (anew) drop();
   if (!listeners.size || socket) return;

@@ -1,7 +1,7 @@
 const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 30_000;
 
-/** Does something again after 1 s, 2 s, 4 s … 30 s, each time that is asked for; at rest it starts over. */
+/** Each `later` calls `work` after twice the wait of the one before, from 1 s up to 30 s; `rest` starts over. */
 export function createRetry(work: () => unknown) {
   let wait = FIRST_WAIT;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,4 +1,4 @@
-/** Beside a star its box stays empty by this share of the width. */
+/** The share of an icon's width that is empty on each side of the star. */
 const MARGIN = 1 / 12;
 
 /** How much of a star is filled, from 0 to 1; the first star has position 1. */

@@ -19,7 +19,7 @@ export const STORAGE_KEYS = {
   INSTALLED: 'varelo_installed',
 } as const;
 
-/** One named text on the device. A failure is the caller's: what can be done without takes it for "nothing stored". */
+/** One named text on the device. It throws when it fails, which most callers take for "nothing stored". */
 export type StorageSlot = {
   get: () => Promise<string | null>;
   set: (value: string) => Promise<void>;

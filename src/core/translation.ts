@@ -13,12 +13,12 @@ export const translate: Translate = (key, values) => i18next.t(key, values);
 export const fillIn = (text: string, values: Record<string, string>) =>
   i18next.t('', { ...values, defaultValue: text });
 
-/** A function of its own: passed on as it is, it would come from another copy of its package in the browser. */
+/** Wrapped, since a plain re-export would load a second copy of the package in the browser. */
 export function useTranslation(): { t: Translate } {
   return useI18next();
 }
 
-/** Chooses between a text's forms without `Intl.PluralRules`, which Hermes lacks and for which a million is "many". */
+/** Chooses a text's plural form without `Intl.PluralRules`: Hermes lacks it, and it calls a million "many". */
 const spanishPlurals = {
   type: 'i18nFormat' as const,
   addLookupKeys(keys: string[], key: string, _language: string, _namespace: string, { count }: { count?: number }) {

@@ -39,7 +39,7 @@ export class AccountLeft extends Error {
   }
 }
 
-/** They bring a new token and need none: a former session that ends meanwhile must not call them off. */
+/** They bring a token and are sent without one: the end of a former session must not cancel them. */
 const TOKEN_GIVERS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login', '/api/auth/refresh'];
 
 const ANSWER_WITHIN = 30_000;
@@ -51,7 +51,7 @@ let settings: ApiSettings = {
   getToken: async () => null,
   onUnreached: () => {},
 };
-/** The latest one to each address: what repeats an earlier wish is a new one. */
+/** Only the latest write to each address: after "on" and "off", another "on" has to be sent. */
 const writesInFlight = new Map<string, { body?: string; answer: Promise<unknown> }>();
 
 /** Changes only what is given. */
@@ -91,7 +91,7 @@ export async function apiImage(path: string) {
 
 const bearer = (token: string | null): Record<string, string> => (token ? { Authorization: `Bearer ${token}` } : {});
 
-/** The token goes nowhere else; "." and ".." survive encoding and would climb out of their segment. */
+/** Keeps the token to paths of the API, which "." and ".." could lead out of, as encoding doesn't change them. */
 function checkedPath(path: string) {
   if (!path.startsWith('/api/') || /\/(\.|%2e){1,2}(\/|$)/i.test(path)) throw new Error(`Not an API path: ${path}`);
   return path;
@@ -116,7 +116,7 @@ async function send<T>(request: ApiRequest, address: string, repeated = false): 
   if (!staysValid()) throw new AccountLeft(ok);
 
   if (status === 401 && token && !repeated) {
-    // Refused, it did nothing yet: it goes once more, with the token that is held by now or with a new one.
+    // A refused request has changed nothing: it is sent once more, with the token held by now or with a new one.
     const held = await settings.getToken();
     const next = held === token ? await renewSession() : held;
     if (next && next !== token && staysValid()) return send(request, address, true);
@@ -148,7 +148,7 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
   }
 }
 
-/** Ends at the limit even where the client ignores its signal. */
+/** Fails at the limit, even if the work ignores its signal. */
 function within<T>(limit: number, outer: AbortSignal | undefined, work: (ending: AbortSignal) => Promise<T>) {
   const controller = new AbortController();
   const abort = () => controller.abort();

@@ -6,7 +6,7 @@ import { buys } from '@/core/session/roles';
 
 const SessionContext = createContext<Session | null>(null);
 
-/** Stands once, near the root; its inputs are those it begins with. */
+/** Stands once, near the root; later changes of its inputs have no effect. */
 export function SessionProvider({ children, ...inputs }: SessionInputs & { children: ReactNode }) {
   const [{ session, start }] = useState(() => createSession(inputs));
   useEffect(start, [start]);

@@ -38,7 +38,7 @@ export type SessionGateway = {
   closeAccount: () => Promise<unknown>;
 };
 
-/** Made anew whenever status or user change, so that either can be told by identity. */
+/** A new object whenever status or user change, and only then. */
 export type Session = {
   status: 'loading' | 'signedIn' | 'signedOut';
   user: SessionUser | null;
@@ -57,7 +57,7 @@ export type Session = {
   ) => Promise<SessionUser>;
   signInWithPassword: (email: string, password: string) => Promise<SessionUser>;
   changePassword: (current: string, next: string) => Promise<SessionUser>;
-  /** Should it fail, it is tried again by itself until it succeeds. */
+  /** After a failure it is repeated by itself until it succeeds. */
   refreshUser: () => Promise<SessionUser>;
   signOut: () => Promise<void>;
   closeAccount: () => Promise<void>;
@@ -129,7 +129,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     if (JSON.stringify(user) !== JSON.stringify(session.get().user)) show('signedIn', user);
   }
 
-  /** Makes somebody else, or nobody, the one who is signed in. */
+  /** Signs another user in, or nobody. */
   function change(user: SessionUser | null) {
     nextSession();
     retry.rest();
@@ -143,7 +143,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     await tokens.inTurn(async () => {
       const replaces = (await tokens.access()) && session.get().user?.id !== user.id;
       try {
-        await tokens.clear(); // should the app end here, no token of one account stands beside one of another
+        await tokens.clear(); // an app that ends here must not keep one token of each account
         await tokens.store(opened);
       } catch (failure) {
         await end();
@@ -201,7 +201,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     }
   }
 
-  /** Without an answer nobody is signed in for the moment, but the tokens stay for the next try. */
+  /** Reads whose tokens are stored; without an answer the app shows nobody as signed in, and tries again. */
   async function restore() {
     const begun = sessionNumber();
     const held = await tokens.access().catch(() => true);

@@ -11,6 +11,6 @@ export function owedPath(user: SessionUser) {
   return user.must_accept_agreement ? AGREEMENT_PATH : null;
 }
 
-/** Not while reading what is to be accepted. */
+/** Not on the pages that one has to read for it. */
 export const asksForPolicies = (user: SessionUser | null, path: string) =>
   !!user?.must_accept_policies && path !== TERMS_PATH && path !== PRIVACY_PATH;

@@ -8,7 +8,7 @@ let renewer: Renewer | null = null;
 let running: Promise<string | null> | null = null;
 const renewals = createStore(0);
 
-/** For the session, which knows how tokens are renewed; call what it returns to take that back. */
+/** For the session, which knows how tokens are renewed; call what it returns to undo it. */
 export function registerRenewer(own: Renewer) {
   renewer = own;
   return () => {
@@ -29,10 +29,10 @@ export function renewSession() {
   return running;
 }
 
-/** Changes with every new token, for what keeps one, such as a picture's headers. */
+/** Changes with every new token, for whatever holds one, such as a picture's headers. */
 export const useRenewals = () => useStore(renewals);
 
-/** For files, which are fetched past the transport: refused for its token, a call is made once more with a new one. */
+/** For files, which bypass the transport: repeats a call once, with a new token, if the old one was refused. */
 export async function withRenewal<T>(call: () => Promise<T>): Promise<T> {
   const begun = sessionNumber();
   try {

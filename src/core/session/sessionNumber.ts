@@ -1,9 +1,8 @@
 let number = 0;
 
-/** Tells one sign-in from the next: what was begun under an older number has nothing left to say. */
+/** Changes with every sign-in and sign-out: the result of what was begun under an older number is dropped. */
 export const sessionNumber = () => number;
 
-/** For every sign-in and every end of one. */
 export function nextSession() {
   number += 1;
 }

@@ -7,10 +7,10 @@ export function createTokenPair(access: StorageSlot, refresh: StorageSlot) {
 
   return {
     access: () => access.get(),
-    /** Without an access token beside it, it is nobody's. */
+    /** Without an access token it doesn't count: it was left by a sign-out that was cut short. */
     refresh: async () => (await access.get()) && refresh.get(),
 
-    /** The refresh token first: should the app end here, the session can still be renewed. */
+    /** The refresh token first: if the app ends in between, the old access token can still be renewed. */
     async store({ access_token, refresh_token }: AuthSession) {
       if (refresh_token) await refresh.set(refresh_token);
       await access.set(access_token);
@@ -24,7 +24,7 @@ export function createTokenPair(access: StorageSlot, refresh: StorageSlot) {
       }
     },
 
-    /** Whoever changes the tokens waits for the change before, so that no two of them mix. */
+    /** Makes changes one after the other, so that no two of them mix. */
     inTurn<T>(change: () => Promise<T>) {
       const done = changing.then(change);
       changing = done.catch(() => null);
