@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-type Store<T> = ReturnType<typeof createStore<T>>;
+export type Store<T> = ReturnType<typeof createStore<T>>;
 
 /** A value that outlives the components that read it. */
 export function createStore<T>(initial: T) {

@@ -4,14 +4,14 @@ import { createStore } from '@/core/createStore';
 import { useInFront } from '@/core/place';
 import type { AlertTone } from '@/design/Alert';
 import type { IconType } from '@/design/ToneIcon';
-import { useStanding } from '@/ui/model/useStanding';
+import { useListed } from '@/ui/model/useListed';
 
 export type ToastNote = {
   text: string;
   title?: string;
   tone?: AlertTone;
   icon?: IconType;
-  /** The toast leaves first. */
+  /** What a press does, after the toast has closed. */
   onPress?: () => void;
   /** Stays longer. */
   notice?: boolean;
@@ -56,5 +56,5 @@ export function useToastHost(user: string) {
 
 /** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
 export function useToastFloor(height: number) {
-  useStanding(use(ToastContext)?.floors, height, useInFront());
+  useListed(use(ToastContext)?.floors, height, useInFront());
 }

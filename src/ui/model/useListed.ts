@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+
+import type { Store } from '@/core/createStore';
+
+/** Keeps an entry in a store's list, behind earlier ones, for as long as it belongs there. */
+export function useListed<T>(list: Store<readonly T[]> | undefined, entry: T, belongs: boolean) {
+  useEffect(() => {
+    if (!list || !belongs) return;
+    list.set([...list.get(), entry]);
+    return () => {
+      const first = list.get().indexOf(entry);
+      list.set(list.get().filter((_, place) => place !== first));
+    };
+  }, [list, entry, belongs]);
+}
