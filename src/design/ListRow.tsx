@@ -9,7 +9,7 @@ import { glyph } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 import { VStack } from '@/design/VStack';
 
-export type ListRowProps = {
+type ListRowProps = {
   title: string;
   subtitle?: ReactNode;
   leading?: ReactNode;
@@ -25,7 +25,7 @@ export type ListRowProps = {
   chevron?: boolean;
   dense?: boolean;
   selected?: boolean;
-  /** Without a line below; `RowGroup` tells. */
+  /** Without a line below; `RowGroup` sets it. */
   last?: boolean;
 };
 

@@ -9,7 +9,7 @@ import { motion } from '@/design/tokens/motion';
 import { usePressScale } from '@/design/usePressScale';
 import { useReducedMotion } from '@/design/useReducedMotion';
 
-export const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 const { shift, spring, duration } = motion;
 const drift = { duration: duration.slow, easing: EASE.enter };

@@ -5,7 +5,7 @@ import { GROUP } from '@/design/tokens/boxes';
 import { EDGE, type Tone } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
 
-/** Rows in one card; the last is told that it is. */
+/** Rows in one card; it sets `last` on the last of them. */
 export function RowGroup({ tone, children }: { tone?: Tone; children: ReactNode }) {
   const rows = Children.toArray(children).filter((child) => isValidElement<{ last?: boolean }>(child));
   return (

@@ -2,7 +2,7 @@ import { processColor } from 'react-native';
 
 type Color = { argb: number; alpha: number };
 
-// What Uniwind asks of its colour library, which would be 30 KB of a browser's first page.
+// The part of Uniwind's colour library that it uses; the whole would add 30 KB to a browser's first page.
 
 export function parse(text: string): Color | undefined {
   const argb = processColor(text);

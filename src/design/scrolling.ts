@@ -24,7 +24,7 @@ export function atTheEnd({ contentOffset, layoutMeasurement, contentSize }: Scro
   return nearTheEnd(contentOffset.y, layoutMeasurement.height, contentSize.height);
 }
 
-/** Calls on every event near the end: a page that is loading already is the callback's affair. */
+/** Calls on every event near the end: the callback has to know whether a page is loading already. */
 export const whenNearTheEnd =
   (callback?: () => void): ScrollHandler =>
   ({ nativeEvent }) => {
@@ -39,7 +39,7 @@ export const whenNearTheTop =
     if (nearTheEnd(distance, layoutMeasurement.height, contentSize.height)) callback();
   };
 
-// Whoever cares for its place on screen measures itself again after these notices, at a measurement each.
+// Watchers measure where they are on the screen at every notice, so these come in intervals.
 const PAUSE = motion.duration.fast / 2;
 const REST = motion.duration.base;
 

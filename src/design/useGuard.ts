@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** Keeps a handler from running again while the promise it gave is pending; showing its failure is its own affair. */
+/** Keeps a handler from running again while its promise is pending; the handler itself shows its failures. */
 export function useGuard() {
   const [busy, setBusy] = useState(false);
   // The state alone would let a second press through before it is drawn.

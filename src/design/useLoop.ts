@@ -17,7 +17,7 @@ export type LoopStep = { to: number; duration?: number; curve?: keyof typeof CUR
 
 export type LoopValue = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-/** Shows values of `useLoop` in its opacity and transforms, which need no work of ours per frame. */
+/** Takes values of `useLoop` in its opacity and transforms, and moves without being rendered again. */
 export const LoopView = Animated.View;
 
 /** The clock of a piece that starts its own cycle later by a share of it. */

@@ -7,7 +7,7 @@ import { useReducedMotion } from '@/design/useReducedMotion';
 
 const { fast, base, slow } = motion.duration;
 
-// Fades stay under reduced motion, which would skip them like any other animation.
+// Reduced motion would skip every animation, but fades are to stay.
 const { Never } = ReduceMotion;
 const fadeOut = FadeOut.duration(base).easing(EASE.enter).reduceMotion(Never);
 const backdrop = { entering: FadeIn.duration(base).reduceMotion(Never), exiting: fadeOut };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 export const TYPING_PAUSE = 250;
 
-/** Follows a value once it has stood still. */
+/** The value, once it has stayed the same for the length of the pause. */
 export function useSettled<T>(value: T, pause = TYPING_PAUSE) {
   const [settled, setSettled] = useState(() => value);
   useEffect(() => {

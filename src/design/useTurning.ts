@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useLive } from '@/design/useLive';
 
-/** Turns a carousel that somebody else holds; a swipe by hand starts the wait again. */
+/** Turns a carousel whose place its caller keeps; a swipe by hand starts the wait again. */
 export function useTurning(
   count: number,
   index: number,

@@ -27,7 +27,7 @@ export function FaceCanvas({ size, title, style, ...props }: FaceCanvasProps) {
 
 type FaceLayerProps = {
   size: number;
-  /** The only part with something to draw: what moves by itself costs as much as its layer is large. */
+  /** The part with something to draw, as a layer that moves costs by its size. */
   around?: { cx: number; cy: number; r: number };
   children: ReactNode;
 };

@@ -24,7 +24,7 @@ export function IdleEye({ size, d, fill, frame, side, pose, transform, idle }: I
   const { cx, cy, width, height, rot } = poseEye(frame, side, pose);
   const r = Math.hypot(frame.rx * width, frame.ry * height);
   const sheet = { position: 'absolute', width: size, height: size, transformOrigin: `${cx}% ${cy}%` } as const;
-  // The eye that stands higher hands its place to the other one, and gets it back.
+  // The higher eye changes places with the lower one, and back.
   const sinks = -pose.edy2 * pose.rock * side;
   const rocking = sinks === 0 ? null : sinks > 0 ? SINK : RISE;
   // An eye closes along its own lean: it is turned upright, closed and turned back.

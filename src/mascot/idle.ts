@@ -104,8 +104,7 @@ export function gazing({ saccade, saccadePhase, lookX, lookY }: IdleParams, side
   };
 }
 
-// How far a pose trembles and rocks changes while it glides, and changed keyframes would start anew. These motions move a
-// view by its own size instead, which may change meanwhile.
+// These move a view by shares of its own size, which may change at any time; changed keyframes would start anew.
 
 export const TREMBLE: Motion = {
   ...forever,

@@ -19,7 +19,7 @@ export function Covered({ covered, children }: CoveredProps) {
       inert={covered}
       style={{ display: 'contents' }}
       onFocus={({ currentTarget, target }) => {
-        // Focus in the overlays that were opened from here is told here as well.
+        // React also reports the focus in overlays that were opened from here.
         if (currentTarget.contains(target)) last.current = target;
       }}
     >

@@ -13,7 +13,7 @@ import { RetryState } from '@/ui/RetryState';
 
 type Props<Item> = {
   list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
-  /** Absent until they are known; a failed read leaves those that were. */
+  /** Absent until they are known; a failed read leaves the former ones. */
   items: readonly Item[] | undefined;
   /** Said when the list can't be loaded. */
   failed: string;

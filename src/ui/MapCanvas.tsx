@@ -41,7 +41,7 @@ export function MapCanvas({ drawing, sketch = null, tracing = false, ...props }:
   const { t } = useTranslation();
   const isOpen = useHeldOpen();
   const page = useRef<MapPageHandle>(null);
-  /** How often the page has begun anew, each time with nothing drawn. */
+  /** How many times the page has started, each time with nothing drawn. */
   const [starts, setStarts] = useState(0);
 
   const viewer = drawing && isOutsideAddress(drawing.viewer_url) ? drawing.viewer_url : null;

@@ -15,7 +15,7 @@ import { Overlay } from '@/ui/Overlay';
 
 export type ModalProps = {
   isOpen: boolean;
-  /** Asked by a press beside the content, the back key or Escape; it is the caller who closes it. */
+  /** Called for a press beside the content, the back key or Escape; the caller has to close the dialog. */
   onClose: () => void;
   /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
   children: ReactNode;

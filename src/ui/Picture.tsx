@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 
 import { motion } from '@/design/tokens/motion';
 
-export type PictureProps = {
+type PictureProps = {
   uri: string;
   /** What the request takes along; `useApiImage` gives both for a protected picture. */
   headers?: Record<string, string>;

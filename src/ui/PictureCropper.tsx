@@ -10,14 +10,14 @@ import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cutOut, laidOut } from '@/
 import type { PickedFile } from '@/ui/model/pickedFiles';
 
 type Props = {
-  /** Its address; another picture is another cropper. */
+  /** Its address; another picture needs another `key`. */
   picture: string;
   failure?: string | null;
   onCropped: (file: PickedFile) => unknown;
   onUnreadable: () => void;
 };
 
-/** For browsers: moves and zooms a picture behind a round window. It closes once its picture was taken without failure. */
+/** For browsers: moves and zooms a picture behind a round window. It closes once the result is accepted. */
 export function PictureCropper({ picture, failure, onCropped, onUnreadable }: Props) {
   const { t } = useTranslation();
   const { primary } = useAppColors();

@@ -3,7 +3,7 @@ import { FadeInDown, LinearTransition, ZoomIn } from 'react-native-reanimated';
 import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
 
-// Ready-made ones: in a browser the runtime knows no others, and pins what came in by keyframes where it then stood.
+// Ready-made ones: a browser plays no custom ones, and keyframes would leave a view fixed where it first stood.
 const { base, slow } = motion.duration;
 
 export const riseIn = FadeInDown.duration(slow).easing(EASE.enter);

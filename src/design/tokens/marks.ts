@@ -4,7 +4,8 @@ import { type ColorMode, palettes } from '@/design/tokens/palette';
 type Placed = {
   id: string;
   tone: 'main' | 'soft';
-  /** Where the part flies in from. */ from: { x: number; y: number };
+  /** Where the part flies in from. */
+  from: { x: number; y: number };
 };
 type Square = { x: number; y: number; size: number; radius: number };
 

@@ -11,7 +11,7 @@ import {
 } from '@/design/tokens/variables';
 
 /** The text style whose size and line height each size class takes. */
-export const TEXT_SIZES: Record<string, TypeStyle> = {
+const TEXT_SIZES: Record<string, TypeStyle> = {
   '2xs': 'tab',
   xs: 'caption',
   sm: 'label',

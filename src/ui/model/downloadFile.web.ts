@@ -1,6 +1,6 @@
 import { fetchFile, plainFileName } from '@/ui/model/fetchFile';
 
-/** Saves a document; what strangers uploaded must never open as a page of the app, so that its type is not told. */
+/** Saves a document, without its type: what strangers have uploaded must never open as a page of the app. */
 export async function downloadFile(path: string, name: string, _mime?: string) {
   const address = URL.createObjectURL(new Blob([await fetchFile(path)], { type: 'application/octet-stream' }));
   const link = Object.assign(document.createElement('a'), { href: address, download: plainFileName(name) });

@@ -7,7 +7,7 @@ export function useBackKey(active: boolean, onBack: () => void) {
     const listen = ({ key }: KeyboardEvent) => {
       if (key === 'Escape') back();
     };
-    // Text fields keep their keys from whoever listens later.
+    // Before the text fields, which keep their keys to themselves.
     document.addEventListener('keydown', listen, true);
     return () => document.removeEventListener('keydown', listen, true);
   }, [active]);

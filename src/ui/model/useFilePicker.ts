@@ -32,7 +32,7 @@ type Choice = {
 };
 
 type Options = Choice & {
-  /** What it throws is its own to show. */
+  /** Shows its own failures. */
   onPicked: (files: PickedFile[]) => unknown;
   /** In place of the toast for a permission or a file that is refused. */
   onRefused?: () => void;
@@ -42,9 +42,9 @@ type Options = Choice & {
 
 export type FilePickerHandle = {
   open: () => void;
-  /** Until what was picked has been dealt with. */
+  /** Until `onPicked` is done. */
   busy: boolean;
-  /** Belongs somewhere on the screen. */
+  /** Has to be rendered somewhere on the screen. */
   field: ReactNode;
 };
 
