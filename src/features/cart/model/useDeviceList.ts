@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
+import { readJson } from '@/core/readJson';
 import type { StorageSlot } from '@/core/storage';
 
 type Guard<Item> = (stored: unknown) => stored is Item;
@@ -24,7 +25,7 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const restoring = storage
     .get()
     .catch(storage.get)
-    .then((text) => show(parsed(text).filter(isItem)))
+    .then((text) => show(listIn(text).filter(isItem)))
     .catch(() => show([]));
 
   return {
@@ -39,11 +40,7 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   };
 }
 
-function parsed(text: string | null): unknown[] {
-  try {
-    const stored: unknown = JSON.parse(text ?? '[]');
-    return Array.isArray(stored) ? stored : [];
-  } catch {
-    return [];
-  }
+function listIn(text: string | null): unknown[] {
+  const stored = readJson(text);
+  return Array.isArray(stored) ? stored : [];
 }
