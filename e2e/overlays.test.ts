@@ -47,8 +47,10 @@ test('a toast can be used while a dialog is open', async ({ page }) => {
 test('a form sends once, and its late answer leaves the next one alone', async ({ page }) => {
   const sent: Route[] = [];
   await page.route('**/api/client-failures', (route) => void sent.push(route));
+  const note = page.getByLabel('Nota', { exact: true });
 
   await press(page, 'Ana');
+  await expect(note).toBeFocused();
   await page.keyboard.type('Sin cebolla');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
@@ -57,6 +59,7 @@ test('a form sends once, and its late answer leaves the next one alone', async (
   await press(page, 'Cancelar');
 
   await press(page, 'Luis');
+  await expect(note).toBeFocused();
   await page.keyboard.type('Con todo');
   await sent[0]!.fulfill({ status: 201, json: {} });
   await expect(page.getByText('Guardado')).toBeVisible();
@@ -66,7 +69,7 @@ test('a form sends once, and its late answer leaves the next one alone', async (
   await expect.poll(() => sent.length).toBe(2);
   await sent[1]!.abort();
   await expect(page.getByText('No se pudo guardar la nota.')).toBeVisible();
-  await expect(page.getByLabel('Nota', { exact: true })).toHaveValue('Con todo');
+  await expect(note).toHaveValue('Con todo');
 });
 
 test('a sheet goes back when it is pulled a little, and closes when it is pulled far', async ({ page }) => {
