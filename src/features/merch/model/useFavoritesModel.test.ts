@@ -70,7 +70,7 @@ test('a toggle that fails puts back what stood there, even that nothing was know
   await act(() => expect(lost.model.favorites.toggle(refused!)).rejects.toThrow('Network'));
   expect(lost.model.favorites).toMatchObject({ products: [], loading: true });
   lost.db.switches.clear();
-  await waitFor(() => expect(ids(lost)).toEqual([kept!.id]), { timeout: 5000 });
+  await waitFor(() => expect(ids(lost)).toEqual([kept!.id]));
 });
 
 test('an answer that knows only of the first of two hearts leaves the second lit', async () => {
