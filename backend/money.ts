@@ -3,7 +3,7 @@ export const amount = (cents: number) => (cents / 100).toFixed(2);
 
 export const cents = (amount: string | number) => Math.round(Number(amount) * 100);
 
-/** So many per cent of it; half a cent goes to the even one. */
+/** So many per cent of it; half a cent is rounded to the even one. */
 export function percentOf(total: number, percent: number) {
   const exact = total * Math.round(percent * 100);
   const whole = Math.floor(exact / 10_000);

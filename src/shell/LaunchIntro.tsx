@@ -65,7 +65,7 @@ export function LaunchIntro() {
   );
 }
 
-/** Calls `begin` when the splash has stood long enough, and `finish` should nothing else end it. */
+/** Calls `begin` when the splash has stood long enough, and `finish` in case the animation never tells its end. */
 function schedule(begin: () => void, finish: () => void) {
   let begun = false;
   let stopWaiting = () => {};
@@ -74,7 +74,7 @@ function schedule(begin: () => void, finish: () => void) {
     begun = true;
   };
   const held = () => {
-    hideNativeSplash(); // should the lockup not have loaded
+    hideNativeSplash(); // the lockup may not have loaded
     stopWaiting = whenDrawn(beginOnce);
   };
   const timers = [setTimeout(held, HOLD), setTimeout(beginOnce, HOLD + WAIT), setTimeout(finish, SAFETY)];

@@ -9,7 +9,7 @@ import { useRoleTabs } from '@/shell/useRoleTabs';
 
 type Props = {
   at: PagePath;
-  /** Draws the screen; what it is given goes into its `Screen`. */
+  /** Draws the screen, which hands what it is given to its `Screen`; without it the page is still to come. */
   children?: (place: ScreenPlace) => ReactNode;
 };
 

@@ -18,7 +18,7 @@ type Passwords = Record<Field, string>;
 /** What is wrong, and with which field; with none when the server couldn't tell. */
 type Failure = { field: Field | null; key: TextKey };
 
-/** Calls back once nothing more is owed, if the page is still in front; to whatever else is owed, the guard leads. */
+/** Calls back once nothing more is owed, if the page is still in front; the page's guard leads to what else is owed. */
 export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const { changePassword } = useSession();
   const [passwords, setPasswords] = useState<Passwords>({ current: '', new: '', confirm: '' });

@@ -3,7 +3,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 
 type Tally = { count: number; total: number; landings: number };
 
-/** The cart's figures as they were before the landing that is awaited; of an empty cart the first are shown at once. */
+/** The cart's figures, which wait for a flying picture to land; only those of an empty cart change at once. */
 export function useCartTally(): Tally {
   const { count, productsTotal: total } = useCart();
   const now = { count, total, landings: useCartLandings() };
