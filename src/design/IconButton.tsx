@@ -47,13 +47,7 @@ export function IconButton({
         props.className,
       )}
     >
-      {busy ? (
-        <Spinner color={color} aria-hidden importantForAccessibility="no-hide-descendants" />
-      ) : Icon ? (
-        <Icon size={glyph[CONTROL_GLYPH[size]]} color={color} />
-      ) : (
-        props.glyph
-      )}
+      {busy ? <Spinner color={color} /> : Icon ? <Icon size={glyph[CONTROL_GLYPH[size]]} color={color} /> : props.glyph}
     </Press>
   );
 }

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { ActivityIndicator } from 'react-native';
 
+/** It stays silent, as the control around it says that it is busy. */
 export function Spinner(props: ComponentProps<typeof ActivityIndicator>) {
-  return <ActivityIndicator focusable={false} accessibilityLabel="loading" {...props} />;
+  return <ActivityIndicator {...props} focusable={false} aria-hidden importantForAccessibility="no-hide-descendants" />;
 }

@@ -53,9 +53,7 @@ function SwitchTrack({ on, busy }: { on: boolean; busy: boolean }) {
       className={`flex-none rounded-full border-hair ${on ? 'items-end border-app-primary bg-app-primary' : 'items-start border-app-border bg-app-surface-variant'}`}
     >
       <View style={KNOB} className="items-center justify-center rounded-full bg-app-surface shadow-sm">
-        {busy && (
-          <Spinner size={glyph.sm} color={primary} aria-hidden importantForAccessibility="no-hide-descendants" />
-        )}
+        {busy && <Spinner size={glyph.sm} color={primary} />}
       </View>
     </View>
   );
