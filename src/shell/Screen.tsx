@@ -14,9 +14,9 @@ import { useThemeMode } from '@/design/useThemeMode';
 import { CART_SECTION, showsCartButton, showsHelper } from '@/features/merch/rules/dock';
 import { AppBar } from '@/shell/AppBar';
 import { HeroBand, Tint } from '@/shell/HeroBand';
+import { ShopDock } from '@/shell/laterPlaces';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/ScreenBody';
-import { ShopDock } from '@/shell/ShopDock';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
 export type ScreenProps<Row = never> = BarsProps &

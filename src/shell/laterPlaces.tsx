@@ -1,12 +1,23 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
 type Around = { children: ReactNode };
+
+type Dock = {
+  /** How high over the window's bottom it floats. */
+  bottom: number;
+  /** Without it the cart has no button. */
+  onCart?: () => void;
+  onMeasure: (height: number) => void;
+};
 
 // Places for what no room draws yet; each leaves here when its room has it.
 export const VariantChooser = ({ children }: Around) => children;
 export const ImagePeeker = ({ children }: Around) => children;
 export const CourierEmitter = ({ children }: Around) => children;
 export const StampCheer = () => null;
+
+/** The shopping helper and the floating cart, over the shop's pages. */
+export const ShopDock: ComponentType<Dock> = () => null;
 
 /** On a customer's profile. */
 export const CoinsPanel = () => null;
