@@ -1,4 +1,8 @@
 import { DAY } from './clock';
+import type { Db } from './db';
+
+/** The shop's time zone. */
+export const zoneOf = (db: Db) => db.shop.timezone ?? 'UTC';
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 

@@ -1,8 +1,6 @@
 import type { Db } from '../db';
-import { dayIn, daysLater, instantOf, weekdayOf } from '../zone';
+import { dayIn, daysLater, instantOf, weekdayOf, zoneOf } from '../zone';
 import type { Store } from './stores';
-
-export const zoneOf = (db: Db) => db.shop.timezone ?? 'UTC';
 
 /** Whether a store can hand over now, and when it opens again if not; null where it has no hours. */
 export function doorOf(db: Db, { hours, closed_until }: Store) {

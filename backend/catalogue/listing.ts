@@ -6,9 +6,8 @@ import { amount, cents } from '../money';
 import type { Operations } from '../operations';
 import { averageOf, starsOf } from '../reviews';
 import { matches, wordsOf } from '../words';
-import { dayIn } from '../zone';
+import { dayIn, zoneOf } from '../zone';
 import { categoriesShown } from './categories';
-import { zoneOf } from './doors';
 import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
 import { storesShown } from './stores';
 

@@ -1,12 +1,11 @@
 import type { Voucher } from '../../src/api/types/voucher';
-import { zoneOf } from '../catalogue/doors';
 import type { Db } from '../db';
 import { pdf } from '../files/documents';
 import { fixedId } from '../fixedId';
 import { found, type Handlers } from '../handler';
 import { amount } from '../money';
 import { plain } from '../page';
-import { dayIn } from '../zone';
+import { dayIn, zoneOf } from '../zone';
 import { liveParts, ownOrder, totalsOf, type Item, type PlacedOrder } from './order';
 
 export const handlers: Handlers = {

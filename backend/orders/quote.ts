@@ -5,13 +5,13 @@ import { ownAddress } from '../cart/addresses';
 import { linesOf, totalOf, type CartLine } from '../cart/cart';
 import { couponFor, couponOff } from '../cart/coupons';
 import { freeShippingFor } from '../cart/perks';
-import { doorOf, zoneOf } from '../catalogue/doors';
+import { doorOf } from '../catalogue/doors';
 import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { found, need, Refusal, refusal } from '../handler';
 import { cents } from '../money';
 import type { User } from '../people';
-import { dayIn } from '../zone';
+import { dayIn, zoneOf } from '../zone';
 
 export type Quote = {
   request: CheckoutRequest;
