@@ -1,5 +1,5 @@
-import { useCartLandings, useLandedValue } from '@/design/motion/landings';
 import { useCart } from '@/features/cart/model/CartProvider';
+import { useCartLandings, useLandedValue } from '@/features/cart/model/landings';
 
 type Tally = { count: number; total: number; landings: number };
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { awaitLanding, settleLanding, useCartLandings, useLandedValue } from '@/design/motion/landings';
+import { awaitLanding, settleLanding, useCartLandings, useLandedValue } from '@/features/cart/model/landings';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
