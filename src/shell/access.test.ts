@@ -1,6 +1,6 @@
 import type { Permission } from '@/api/types/permission';
 import type { SessionUser } from '@/core/session/createSession';
-import { gateVerdict, type GateNeed, roleHome } from '@/shell/access';
+import { gateVerdict, type GateNeed } from '@/shell/access';
 
 const customer = { role: 'customer', permissions: [], runs_a_store: false } as unknown as SessionUser;
 const vendor: SessionUser = { ...customer, role: 'vendor', runs_a_store: true };
@@ -26,6 +26,7 @@ test.each<[string, SessionUser | null, GateNeed, string, object]>([
   ],
   ['a customer stays out of the back office', customer, { permission: 'areas.manage' }, '/admin/areas', go('/')],
   ['staff without permissions is a customer', { ...staff, permissions: [] }, { role: 'panel' }, '/admin', go('/')],
+  ['a courier stays out of a store', courier, { role: 'vendor' }, '/vendor', go('/courier')],
   ['a store opens its panel', vendor, { role: 'vendor' }, '/vendor', pass],
   ['a vendor without a store applies for one', newVendor, { role: 'vendor' }, '/vendor', go('/vendor/apply')],
   [
@@ -45,5 +46,4 @@ test('nobody is sent anywhere before the session is known', () => {
   expect(gateVerdict({ status: 'loading', user: null, can: () => false }, { role: 'panel' }, '/admin')).toEqual({
     kind: 'wait',
   });
-  expect(roleHome(courier)).toBe('/courier');
 });
