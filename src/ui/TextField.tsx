@@ -86,7 +86,7 @@ export function TextField({
     <HStack
       className={classes(
         box,
-        multiline && 'h-auto min-h-input-area items-start py-sm',
+        multiline ? 'min-h-input-area items-start py-sm' : 'h-control-field py-0',
         props.disabled && 'opacity-disabled',
       )}
     >

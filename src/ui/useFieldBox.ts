@@ -9,6 +9,6 @@ export function useFieldBox(invalid: boolean, active = false) {
   return {
     refused,
     name: frame?.label,
-    box: classes('h-control-field flex-row items-center gap-sm rounded-md border bg-app-surface px-md', edge),
+    box: classes('min-h-control-field flex-row items-center gap-sm rounded-md border bg-app-surface px-md py-xs', edge),
   };
 }
