@@ -28,7 +28,11 @@ export function CountBubble({ count, tone = 'danger', placement = 'corner', ring
       aria-hidden={!label}
       className={`pointer-events-none min-h-badge-xs min-w-badge-xs items-center justify-center rounded-full px-xs ${SOLID[tone]} ${placement === 'corner' ? CORNER : 'self-center'} ${ring ? 'border border-app-surface' : ''}`}
     >
-      <Text size="tab" className={`text-center tabular-nums ${ON_SOLID}`}>
+      <Text
+        size="tab"
+        maxFontSizeMultiplier={placement === 'corner' ? 1.3 : undefined} // else it hides what it stands on
+        className={`text-center tabular-nums ${ON_SOLID}`}
+      >
         {formatNumber(count)}
       </Text>
     </View>

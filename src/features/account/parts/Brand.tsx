@@ -17,6 +17,7 @@ export function Brand({ size = 'sm' }: { size?: FigureSize }) {
       <BrandMark size={figure[size]} />
       <Text
         numberOfLines={1}
+        allowFontScaling={false} // it keeps its proportion to the mark
         className="text-app-text"
         style={{
           fontFamily: 'PlusJakartaSans_800ExtraBold',
