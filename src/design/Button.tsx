@@ -5,6 +5,7 @@ import { classes } from '@/design/classes';
 import { Pressable, type PressableProps } from '@/design/Pressable';
 import { Text, type TextProps } from '@/design/Text';
 import { PRIMARY_FILL } from '@/design/tokens/paints';
+import { control, reach } from '@/design/tokens/scales';
 
 const VARIANT = {
   default: `${PRIMARY_FILL} shadow-md`,
@@ -13,8 +14,8 @@ const VARIANT = {
 };
 
 const SIZE = {
-  default: { box: 'min-h-control-touch px-xl py-md', text: 'text-base font-label' },
-  sm: { box: 'min-h-control-compact px-lg py-xs', text: 'text-sm font-label' },
+  default: { box: 'min-h-control-touch px-xl py-md', text: 'text-base font-label', height: control.touch },
+  sm: { box: 'min-h-control-compact px-lg py-xs', text: 'text-sm font-label', height: control.compact },
 };
 
 const INK = {
@@ -33,6 +34,7 @@ export function Button({ variant = 'default', size = 'default', className, child
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={reach(SIZE[size].height)}
       {...rest}
       className={classes(
         'flex-row items-center justify-center gap-sm rounded-full',

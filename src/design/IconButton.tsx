@@ -5,7 +5,7 @@ import { Press } from '@/design/Press';
 import { Spinner } from '@/design/Spinner';
 import { CONTROL_SQUARE } from '@/design/tokens/boxes';
 import { FOCUS_RING, ICON_BUTTON, type IconButtonTone } from '@/design/tokens/paints';
-import { CONTROL_GLYPH, type ControlSize, glyph } from '@/design/tokens/scales';
+import { control, CONTROL_GLYPH, type ControlSize, glyph, reach } from '@/design/tokens/scales';
 import type { IconType } from '@/design/ToneIcon';
 import { useAppColors } from '@/design/useAppColors';
 
@@ -38,6 +38,7 @@ export function IconButton({
       accessibilityLabel={props.label}
       aria-busy={busy}
       disabled={props.disabled}
+      hitSlop={reach(control[size])}
       onPress={() => !busy && props.onPress?.()}
       className={classes(
         'flex-none items-center justify-center rounded-full',

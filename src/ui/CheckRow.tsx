@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { Pressable } from '@/design/Pressable';
 import { Text } from '@/design/Text';
-import { glyph } from '@/design/tokens/scales';
+import { glyph, spacing } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
 
 type Props = {
@@ -25,7 +25,8 @@ export function CheckRow({ label, value, onChange, disabled }: Props) {
       aria-checked={value}
       disabled={disabled}
       onPress={() => onChange(!value)}
-      className="flex-row items-start gap-md"
+      hitSlop={spacing.sm}
+      className="-m-xs flex-row items-start gap-md rounded-md p-xs"
     >
       <View
         className={`h-input-check w-input-check flex-none items-center justify-center rounded-sm border ${value ? 'border-app-primary bg-app-primary' : 'border-app-border bg-app-surface'}`}

@@ -17,7 +17,7 @@ import { Press } from '@/design/Press';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
 import { chipPaint, FOCUS_RING } from '@/design/tokens/paints';
-import { glyph } from '@/design/tokens/scales';
+import { control, glyph, reach } from '@/design/tokens/scales';
 import type { Tone } from '@/design/tokens/tones';
 import type { IconType } from '@/design/ToneIcon';
 import { useAppColors } from '@/design/useAppColors';
@@ -69,6 +69,7 @@ export function Chip({
         accessibilityRole={role}
         accessibilityLabel={onRemove && t('removeNamed', { name: label })}
         {...state}
+        hitSlop={reach(control.compact)}
         onPress={onRemove ?? props.onPress}
         className={classes(
           'min-h-control-compact flex-row items-center gap-sm rounded-full border-hair px-md',

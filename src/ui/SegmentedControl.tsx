@@ -10,8 +10,13 @@ import { Text } from '@/design/Text';
 import { useReducedMotion } from '@/design/useReducedMotion';
 
 const LOOKS = {
-  plain: { box: 'bg-app-surface-variant', active: 'text-app-text', other: 'text-app-text-muted' },
-  brand: { box: 'bg-app-primary shadow-md', active: 'text-app-primary', other: 'text-app-on-solid' },
+  plain: { box: 'bg-app-surface-variant', active: 'text-app-text', other: 'text-app-text-muted', ring: '' },
+  brand: {
+    box: 'bg-app-primary shadow-md',
+    active: 'text-app-primary',
+    other: 'text-app-on-solid',
+    ring: 'data-[focus-visible=true]:ring-app-on-solid',
+  },
 };
 
 const PILL = 'rounded-full bg-app-surface shadow-sm';
@@ -57,7 +62,7 @@ export function SegmentedControl<Key extends string>({ segments, active, onSelec
               className={classes(
                 'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-lg',
                 'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
-                key === active && !place && PILL,
+                key === active ? !place && PILL : look.ring,
               )}
             >
               <Text size="label" numberOfLines={1} className={key === active ? look.active : look.other}>

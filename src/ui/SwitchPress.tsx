@@ -19,23 +19,29 @@ export type SwitchProps = {
 
 type Props = SwitchProps & {
   className?: string;
+  /** How far around it presses count, too. */
+  hitSlop?: number;
   /** Stands before the track, and switches it as well. */
   children?: ReactNode;
+  /** The id of the hint, which a browser reads only from a text on the page. */
+  hintId?: string;
 };
 
-export function SwitchPress({ value, onChange, label, hint, disabled, busy = false, className, children }: Props) {
+export function SwitchPress({ value, onChange, label, hint, disabled, busy = false, ...props }: Props) {
   return (
     <Pressable
       accessibilityRole="switch"
       accessibilityLabel={label}
       accessibilityHint={hint}
+      aria-describedby={props.hintId}
       aria-checked={value}
       aria-busy={busy}
       disabled={disabled}
       onPress={busy ? undefined : () => onChange(!value)}
-      className={className}
+      hitSlop={props.hitSlop}
+      className={props.className}
     >
-      {children}
+      {props.children}
       <SwitchTrack on={value} busy={busy} />
     </Pressable>
   );
