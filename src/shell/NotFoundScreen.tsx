@@ -28,7 +28,7 @@ export function NotFoundScreen({ onGoHome, onSearch, onOrders, onSupport, ...pla
     <Screen {...place} measure="form">
       <VStack className="items-center gap-xxl py-xl">
         <VStack className="w-full items-center">
-          <HStack className="items-center gap-sm">
+          <HStack aria-hidden className="items-center gap-sm">
             <Text size="hero" className="text-app-primary">
               {first}
             </Text>
