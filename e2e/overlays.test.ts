@@ -47,7 +47,7 @@ test('a toast can be used while a dialog is open', async ({ page }) => {
 test('a form sends once, and its late answer leaves the next one alone', async ({ page }) => {
   const sent: Route[] = [];
   await page.route('**/api/client-failures', (route) => void sent.push(route));
-  const note = page.getByLabel('Nota', { exact: true });
+  const note = page.getByLabel('Nota', { exact: true }).last(); // another may still be on its way out
 
   await press(page, 'Ana');
   await expect(note).toBeFocused();
