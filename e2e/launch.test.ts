@@ -14,7 +14,7 @@ test.describe('with motion', () => {
 });
 
 test('the app opens without its fonts, too', async ({ page }) => {
-  await page.route('**/*.ttf', (route) => route.abort());
+  await page.route('**/*.woff2', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Perfil' })).toBeVisible();
 });
