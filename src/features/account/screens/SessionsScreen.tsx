@@ -76,7 +76,7 @@ function SessionRow({ session, onClose, last }: { session: OpenSession; onClose:
       title={device}
       subtitle={
         <>
-          <Text size="caption" numberOfLines={2} className="text-app-text-muted">
+          <Text size="caption" className="text-app-text-muted">
             {t('auth:sessions.activeSince', { date: formatDateTime(session.active_since) })}
           </Text>
           {session.ip_address && (

@@ -65,7 +65,9 @@ export function SignInScreen({ onSignedIn, onBrowse, onApply }: Props) {
             {t('auth:welcome.note')}
           </Text>
           <HStack className="flex-wrap items-center justify-center gap-xs">
-            <Text size="label">{t('auth:welcome.supplier')}</Text>
+            <Text size="label" className="text-center">
+              {t('auth:welcome.supplier')}
+            </Text>
             <TextLink label={t('auth:welcome.supplierAction')} onPress={onApply} />
           </HStack>
         </VStack>
@@ -80,9 +82,11 @@ function Slogan() {
   const accent = useHeroAccent(motion.dwell.accent);
   return (
     <View role="heading" className="items-center md:flex-row md:items-baseline md:gap-sm">
-      <Text size="display">{t('home:heroLead')}</Text>
+      <Text size="display" className="text-center">
+        {t('home:heroLead')}
+      </Text>
       <Rise of={accent}>
-        <Text size="display" className="text-app-primary">
+        <Text size="display" className="text-center text-app-primary">
           {t(accent)}
         </Text>
       </Rise>
