@@ -39,6 +39,7 @@ test('a toast can be used while a dialog is open', async ({ page }) => {
   await press(page, 'Ana');
   await press(page, 'Avisar');
   const toast = page.getByText('Tu pedido va en camino.');
+  await expect(toast).toBeVisible(); // until then the last such button is the dialog's
   await page.getByRole('button', { name: 'Cerrar' }).last().click();
   await expect(toast).toBeHidden();
   await expect(dialog(page, 'Nota sobre Ana')).toBeVisible();
