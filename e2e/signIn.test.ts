@@ -88,13 +88,19 @@ test('whoever changes a password without owing it comes home', async ({ page, si
   await expect(page).toHaveURL('/vendor');
 });
 
-test('an agreement that has not arrived yet can’t be accepted', async ({ page, db, signIn }) => {
+test('an agreement that has not arrived yet can’t be accepted, but asked for again', async ({ page, db, signIn }) => {
   await signIn('vendorOwingAgreement');
   db.switches.set('readConfig', { lose: 'request' });
   await page.goto('/agreement');
   await button(page, 'Aceptar y continuar').click();
   await expect(page.getByText('Marca la casilla')).toBeVisible();
   await expect(page.getByRole('checkbox')).toBeDisabled();
+
+  await expect(button(page, 'Reintentar')).toBeVisible();
+  db.switches.clear();
+  await button(page, 'Reintentar').click();
+  await button(page, 'Aceptar y continuar').click(); // scrolls to it, and so to the end
+  await expect(page.getByRole('checkbox')).toBeEnabled();
 });
 
 test('renewed policies are asked for once in a run, until they are accepted', async ({ page, db, signIn }) => {

@@ -11,6 +11,7 @@ import {
 
 import { people } from '../../backend/people';
 import { dropSockets } from '../../backend/signals';
+import type { Fault } from '../../backend/switches';
 import { startBackend } from '../../test/startBackend';
 
 const signal = { entity: 'order', id: '7' } as const;
@@ -26,8 +27,9 @@ afterEach(() => {
 });
 
 /** Two listeners on one channel, which counts the sockets it opens. */
-async function listen(getToken?: () => Promise<string | null>) {
+async function listen(getToken?: () => Promise<string | null>, fault?: Fault) {
   const { db, accessToken } = startBackend({ as: 'customer' });
+  if (fault) db.switches.set('sockets', fault);
   const opened = jest.fn();
   globalThis.WebSocket = new Proxy(globalThis.WebSocket, {
     construct: (Socket, [address]) => {
@@ -77,6 +79,13 @@ test('a lost channel comes back by itself, ever more slowly until it holds, and 
   dropSockets(db);
   await passes(1000);
   expect(listener.resumed).toHaveBeenCalledTimes(2);
+});
+
+test('a channel that opens only when the network comes says so, as reads have failed until then', async () => {
+  const { listener } = await listen(undefined, { lose: 'request', times: 1 });
+  expect(listener.resumed).not.toHaveBeenCalled();
+  await passes(1000);
+  expect(listener.resumed).toHaveBeenCalledTimes(1);
 });
 
 test('a channel that may have died while the app was away is not relied on', async () => {

@@ -51,7 +51,7 @@ export type RealtimeSignal = { entity: RealtimeEntity; id: string };
 
 export type RealtimeListener = {
   signal: (signal: RealtimeSignal) => void;
-  /** The channel is back after a break, in which signals may have been missed. */
+  /** The channel is there after a break, in which signals may have been missed. */
   resumed?: () => void;
   /** The access token was refused. */
   refused?: () => void;
@@ -67,7 +67,8 @@ let socket: WebSocket | null = null;
 /** The attempt that waits for its token; it gives up when another one has taken its place. */
 let opening: object | null = null;
 let wanted = false;
-let wasReady = false;
+/** Whether signals may have passed unheard, and reads have failed, by the time the channel is ready. */
+let behind = false;
 let refusalTold = false;
 const retry = createRetry(open);
 
@@ -127,8 +128,9 @@ async function open() {
   own.onclose = ({ code }) => {
     if (socket !== own) return;
     socket = null;
-    if (code === TOKEN_REFUSED) void refused(token);
-    else if (wanted) retry.later();
+    if (code === TOKEN_REFUSED) return void refused(token);
+    behind = true;
+    if (wanted) retry.later();
   };
 }
 
@@ -143,8 +145,8 @@ function receive(data: unknown) {
 function ready() {
   retry.rest();
   refusalTold = false;
-  if (wasReady) listeners.forEach((one) => one.resumed?.());
-  wasReady = true;
+  if (behind) listeners.forEach((one) => one.resumed?.());
+  behind = true;
 }
 
 async function refused(token: string) {
@@ -159,7 +161,7 @@ async function refused(token: string) {
 function reset() {
   wanted = false;
   opening = null;
-  wasReady = false;
+  behind = false;
   refusalTold = false;
   retry.rest();
   drop();

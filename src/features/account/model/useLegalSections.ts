@@ -1,14 +1,23 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { useReadConfig } from '@/api/config/config';
 import { useLegalValues } from '@/features/account/model/useLegalValues';
+import { failureKey } from '@/features/account/rules/refusals';
 
 type Documents = typeof import('@/texts/es/legalSections').legalSections;
 
-/** A legal document's sections, and what fills the gaps in their texts; null until both are there. */
+/** A legal document's sections, and what fills the gaps in their texts. */
 export function useLegalSections(document: keyof Documents) {
+  const config = useReadConfig();
   const values = useLegalValues();
-  const { data: documents } = useQuery({ queryKey: ['legal sections'], queryFn: fetchDocuments, staleTime: Infinity });
-  return values && documents ? { sections: documents[document], values } : null;
+  const documents = useQuery({ queryKey: ['legal sections'], queryFn: fetchDocuments, staleTime: Infinity });
+  const failed = [config, documents].filter(({ isLoadingError }) => isLoadingError);
+  return {
+    /** Null until both are there. */
+    shown: values && documents.data ? { sections: documents.data[document], values } : null,
+    failure: failed[0] ? failureKey(failed[0].error, 'state.error') : null,
+    retry: () => Promise.all(failed.map(({ refetch }) => refetch())),
+  };
 }
 
 /** So many words that browsers fetch them only for the pages that show them. */

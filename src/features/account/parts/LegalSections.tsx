@@ -1,15 +1,18 @@
-import { fillIn } from '@/core/translation';
+import { fillIn, useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Loading } from '@/design/Loading';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { Prose } from '@/features/account/parts/Prose';
+import { RetryAlert } from '@/ui/RetryAlert';
 import { Section } from '@/ui/Section';
 
 /** The sections of a legal document, one after the other, for the caller's column. */
 export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {
-  const shown = useLegalSections(document);
+  const { t } = useTranslation();
+  const { shown, failure, retry } = useLegalSections(document);
+  if (failure) return <RetryAlert text={t(failure)} onRetry={retry} />;
   if (!shown) return <Loading size="inline" />;
 
   const { sections, values } = shown;
