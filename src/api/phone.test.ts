@@ -41,6 +41,13 @@ test('what is no number is refused before it is sent, until it is typed anew', a
   }
 });
 
+test('a number that can’t be checked yet isn’t called wrong', async () => {
+  const app = await renderModel(() => usePhoneEntry({ send }), { as: 'customer' }); // the country hasn't arrived
+  act(() => app.model.change('098 765 4321'));
+  expect(await act(() => app.model.save())).toBe(false);
+  expect(app.model.errorKey).toBe('auth:phone.failed');
+});
+
 test('a refused number stays typed; an accepted one is saved even if the account cannot be read again', async () => {
   const app = await renderModel(useEntry, { as: 'customer' });
   app.db.switches.set('changeOwnPhone', { refuse: { status: 500 }, times: 1 });

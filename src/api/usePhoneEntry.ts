@@ -29,7 +29,8 @@ export function usePhoneEntry({ country, send }: Entry) {
 
   const value = draft?.text ?? shown;
   const phone = (country && plans?.toE164(value, country)) || null;
-  const fault: TextKey = value.trim() ? 'validation.invalidPhone' : 'validation.required';
+  const unreadable = country && plans ? 'validation.invalidPhone' : 'auth:phone.failed';
+  const fault: TextKey = value.trim() ? unreadable : 'validation.required';
 
   const save = async () => {
     setAttempted(true);
