@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { apiStatus } from '@/core/failure';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
@@ -25,13 +26,22 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const [failure, setFailure] = useState<Failure | null>(null);
   const [changed, setChanged] = useState<SessionUser | null>(null);
   const { busy, guard } = useGuard();
+  /** A new password that got no answer: the server may have taken it all the same. */
+  const [unanswered, setUnanswered] = useState('');
   useLeaving(changed, onChanged);
+
+  const send = (current: string, chosen: string) =>
+    changePassword(current, chosen).catch((reason) => {
+      if (apiStatus(reason) === null) setUnanswered(chosen);
+      else if (unanswered) return changePassword(unanswered, chosen);
+      throw reason;
+    });
 
   const save = guard(async () => {
     const fault = faultIn(passwords);
     setFailure(fault);
     if (fault) return;
-    await changePassword(passwords.current, passwords.new).then(
+    await send(passwords.current, passwords.new).then(
       (user) => {
         if (!owedPath(user)) setChanged(user);
       },
