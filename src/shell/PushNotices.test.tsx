@@ -4,10 +4,12 @@ import {
   addNotificationResponseReceivedListener,
   getLastNotificationResponse,
   type NotificationResponse,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { Stack } from 'expo-router';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 
+import { renewSession } from '@/core/session/renewal';
 import { PushNotices } from '@/shell/PushNotices';
 import { ToastViewport } from '@/ui/ToastViewport';
 
@@ -63,6 +65,18 @@ test.each([
   if (!shown.length) return;
   fireEvent.press(screen.getByText('Va en camino'));
   expect(app.getPathname()).toBe('/cart');
+});
+
+test('a phone stops listening when its session has ended elsewhere, but not for want of a network', async () => {
+  const stopped = jest.mocked(unregisterForNotificationsAsync).mockClear();
+  const app = await renderModel(PushNotices, { as: 'vendor' });
+  app.db.sessions.clear();
+  await act(renewSession);
+  await waitFor(() => expect(stopped).toHaveBeenCalledTimes(1));
+
+  await renderModel(PushNotices, { as: 'vendor', prepare: (db) => db.switches.set('*', { lose: 'request' }) });
+  await act(async () => undefined);
+  expect(stopped).toHaveBeenCalledTimes(1);
 });
 
 test('whoever signs in again gets notices again', async () => {

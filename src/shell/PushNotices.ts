@@ -3,7 +3,7 @@ import Bell from 'lucide-react-native/icons/bell';
 import { useEffect } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
-import { enroll } from '@/shell/enrolment';
+import { enroll, withdraw } from '@/shell/enrolment';
 import { noticeHref } from '@/shell/noticeHref';
 import { onNotice, onNoticeTapped } from '@/shell/phoneNotices';
 import { useToast } from '@/ui/model/ToastHost';
@@ -17,11 +17,12 @@ export function PushNotices() {
 }
 
 function usePushNotices() {
-  const { user } = useSession();
+  const { status, user } = useSession();
   const id = user?.id;
   useEffect(() => {
     if (id) enroll();
-  }, [id]);
+    else if (status === 'signedOut') withdraw();
+  }, [status, id]);
 }
 
 /** A phone may tell of the same tap twice. */

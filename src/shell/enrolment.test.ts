@@ -24,6 +24,20 @@ test('signing out ends the notices of this phone, even if it was only just askin
   expect(db.devices.size).toBe(0);
 });
 
+test('on a network that gives no answer, signing out is not waited for long', async () => {
+  const { db } = await startRuntime({ as: 'customer' });
+  let answer = () => {};
+  db.switches.set('*', { wait: new Promise<void>((resolve) => (answer = resolve)) });
+  jest.useFakeTimers();
+  const left = jest.fn();
+  enroll();
+  void signOut().then(left);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(left).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  answer();
+});
+
 test.each<[string, () => unknown]>([
   ['a push project', () => (config.extra = {})],
   ['permission', () => jest.mocked(requestPermissionsAsync).mockResolvedValueOnce({ granted: false } as never)],

@@ -1,17 +1,23 @@
 import { forgetDevice, registerDevice } from '@/api/devices/devices';
 import type { SessionGateway } from '@/core/session/createSession';
 import { sessionNumber } from '@/core/session/sessionNumber';
-import { listeningToken } from '@/shell/phoneNotices';
+import { secureStorage } from '@/core/storage';
+import { listeningToken, stopListening } from '@/shell/phoneNotices';
 
-/** Signing out waits no longer than this for each answer about the phone's notices. */
-const PATIENCE = 4000;
+/** Signing out waits no longer than this for its notices to end, and as long for the account to be left. */
+const PATIENCE = 3000;
 
 /** The id of this phone's registration, once there is one. */
 let enrolment: Promise<string | null> = Promise.resolve(null);
 
 /** Lets this phone get the notices of whoever is signed in, as far as that is possible. */
 export function enroll() {
-  enrolment = register().catch(() => null);
+  enrolment = enrolment.then(register).catch(() => null);
+}
+
+/** For when nobody is signed in: the phone stops listening, as the backend may not have been told. */
+export function withdraw() {
+  enrolment = enrolment.then(silence).catch(() => null);
 }
 
 async function register() {
@@ -22,20 +28,27 @@ async function register() {
   return device_id;
 }
 
-/** Before it signs out, the phone stops getting the account's notices. */
+async function silence() {
+  const comesBack = await secureStorage.get(); // without a network a session can't be restored yet
+  if (!comesBack) await stopListening();
+  return null;
+}
+
+/** Before it signs out, the phone stops getting the account's notices. On a bad network neither is waited for long. */
 export const hushedOnSignOut = (gateway: SessionGateway): SessionGateway => ({
   ...gateway,
   signOut: async () => {
-    await hushThisPhone();
-    return gateway.signOut();
+    await soon(hushThisPhone());
+    await soon(gateway.signOut());
   },
 });
 
 async function hushThisPhone() {
-  const device = await soon(enrolment);
+  const registered = enrolment;
   enrolment = Promise.resolve(null);
-  if (device) await soon(forgetDevice(device).catch(() => null));
+  const device = await registered;
+  if (device) await forgetDevice(device).catch(() => null);
 }
 
-const soon = <T>(answer: Promise<T>) =>
-  Promise.race([answer, new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null))]);
+const soon = (answer: Promise<unknown>) =>
+  Promise.race([answer, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);

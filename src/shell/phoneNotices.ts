@@ -10,6 +10,7 @@ import {
   requestPermissionsAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 
 import { translate } from '@/core/translation';
@@ -47,6 +48,9 @@ export async function listeningToken() {
     return null; // the phone has no push service, or it can't be reached
   }
 }
+
+/** The push service forgets this phone, until it is asked for a token again. */
+export const stopListening = () => unregisterForNotificationsAsync();
 
 /** Tells of each notice that comes while the app is in front, until what it returns is called. */
 export function onNotice(listener: (notice: PhoneNotice) => void) {
