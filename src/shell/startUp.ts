@@ -16,16 +16,17 @@ import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { hushedOnSignOut } from '@/shell/enrolment';
 import { listNoticesQuietly } from '@/shell/phoneNotices';
+import { dropCopies } from '@/ui/model/localCopy';
 
 /** What the screens share of the server; it stays when they crash. */
 export const cache = createQueryClient({ refetchOnFocus: true });
 
 export const gateway = hushedOnSignOut(sessionGateway);
 
-/** Drops what the device still holds for an account that has left, also the pictures that only it could see. */
+/** Drops what the device still holds for an account that has left, also pictures and documents that only it could see. */
 export function forgetAccount() {
   void cache.resetQueries();
-  void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]).catch(() => null);
+  void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), dropCopies()]).catch(() => null);
 }
 
 /** Called once, before anything is drawn. */

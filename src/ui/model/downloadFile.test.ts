@@ -1,8 +1,10 @@
 import { File } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
+import { nextSession } from '@/core/session/sessionNumber';
 import { configureApi } from '@/core/transport';
 import { downloadFile } from '@/ui/model/downloadFile';
+import { dropCopies } from '@/ui/model/localCopy';
 
 import { startBackend } from '../../../test/startBackend';
 
@@ -27,6 +29,19 @@ test('the copy that is shared is always the latest', async () => {
   }
 });
 
+test('whoever leaves takes along the documents, also one that is still on its way', async () => {
+  const db = startSignedIn();
+  db.files.set('private/lista.txt', new Blob(['x']));
+  await downloadFile(path, 'lista.txt');
+  const shared = jest.mocked(shareAsync).mock.calls.length;
+  const late = downloadFile(path, 'lista.txt');
+  nextSession();
+  await dropCopies();
+  await expect(late).rejects.toThrow('no longer signed in');
+  expect(new File(jest.mocked(shareAsync).mock.lastCall![0]).exists).toBe(false);
+  expect(shareAsync).toHaveBeenCalledTimes(shared);
+});
+
 test('a document that is not there is not shared, and the failure tells why', async () => {
   startSignedIn();
   jest.mocked(shareAsync).mockClear();
@@ -44,5 +59,5 @@ test.each([
   startSignedIn().files.set('private/lista.txt', new Blob(['x']));
   await downloadFile(path, name);
   const { parentDirectory, name: kept } = new File(jest.mocked(shareAsync).mock.lastCall![0]);
-  expect([parentDirectory.uri, kept]).toEqual(['file:///mock/cache', plain]);
+  expect([parentDirectory.uri, kept]).toEqual(['file:///mock/cache/documents', plain]);
 });

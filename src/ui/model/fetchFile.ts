@@ -1,16 +1,21 @@
 import { withRenewal } from '@/core/session/renewal';
-import { apiImage, ApiError } from '@/core/transport';
+import { sessionNumber } from '@/core/session/sessionNumber';
+import { AccountLeft, apiImage, ApiError } from '@/core/transport';
 
 const ANSWER_WITHIN = 120_000;
 
-/** The content of a document that only its user may read. */
-export const fetchFile = (path: string) =>
-  withRenewal(async () => {
+/** The content of a document that only its user may read, who must still be there when it comes. */
+export async function fetchFile(path: string) {
+  const begun = sessionNumber();
+  const content = await withRenewal(async () => {
     const { uri, headers } = await apiImage(path);
     const response = await fetch(uri, { headers, signal: AbortSignal.timeout(ANSWER_WITHIN) });
     if (!response.ok) throw new ApiError(response.status);
     return response.arrayBuffer();
   });
+  if (begun !== sessionNumber()) throw new AccountLeft();
+  return content;
+}
 
 /** A name that stays in the folder it is meant for, whatever it was made of. */
 export const plainFileName = (name: string) =>
