@@ -196,3 +196,16 @@ test('a coupon waits for its minimum, buying again tells only what is missing no
   await act(() => app.model.signOut());
   expect(app.model.cart).toMatchObject({ coupon: null, couponOnHold: null });
 });
+
+test('what was added is added once, though its answer got lost', async () => {
+  const app = await renderModel(useApp, { as: 'customer' });
+  const [line] = await fill(app, samples.plain);
+  app.db.switches.set('addToCart', { lose: 'answer', times: 1 });
+  await act(() => app.model.cart.add(line!, 2));
+  expect(quantities(app)).toEqual([5]);
+  expect(app.model.cart.failure).toBeNull();
+
+  app.db.switches.set('addToCart', { lose: 'request', times: 1 });
+  await act(() => expect(app.model.cart.add(line!, 2)).rejects.toThrow('Network'));
+  expect(quantities(app)).toEqual([5]);
+});
