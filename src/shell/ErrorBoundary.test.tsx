@@ -1,8 +1,11 @@
 import { router, Stack } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { Text } from 'react-native';
+import { useState } from 'react';
+import { Text, TextInput } from 'react-native';
 
 import { ErrorBoundary } from '@/shell/ErrorBoundary';
+import { KeptTabs } from '@/shell/KeptTabs';
+import { PageBoundary } from '@/shell/PageBoundary';
 
 // The router's stand-in for the animation runtime knows no reduced motion.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -47,4 +50,23 @@ test('a link to a page that crashes keeps nobody from the home', async () => {
   await act(async () => undefined); // reads the theme
   await press('Ir al inicio');
   expect(app.getPathname()).toBe('/');
+});
+
+test('a page that crashes leaves the others as they are', async () => {
+  broken = true;
+  const Search = () => {
+    const [text, setText] = useState('');
+    return <TextInput value={text} onChangeText={setText} />;
+  };
+  const page = () => (
+    <PageBoundary>
+      <Orders />
+    </PageBoundary>
+  );
+  const app = renderRouter({ '(tabs)/_layout': KeptTabs, '(tabs)/index': Search, '(tabs)/orders': page });
+  fireEvent.changeText(screen.getByDisplayValue(''), 'mochila');
+  await act(async () => router.push('/orders'));
+  await press('Ir al inicio');
+  expect(app.getPathname()).toBe('/');
+  expect(screen.getByDisplayValue('mochila')).toBeOnTheScreen();
 });

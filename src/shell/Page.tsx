@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
 import { Gate } from '@/shell/Gate';
+import { PageBoundary } from '@/shell/PageBoundary';
 import { PAGES, type PagePath } from '@/shell/pages';
 import type { ScreenPlace } from '@/shell/tabs';
 import { Upcoming } from '@/shell/Upcoming';
@@ -16,7 +17,11 @@ type Props = {
 /** One page of the app, guarded and placed as `PAGES` says. */
 export function Page({ at, children }: Props) {
   const { need } = PAGES[at];
-  const page = <Placed at={at}>{children}</Placed>;
+  const page = (
+    <PageBoundary>
+      <Placed at={at}>{children}</Placed>
+    </PageBoundary>
+  );
   return need ? <Gate {...need}>{page}</Gate> : page;
 }
 
