@@ -11,7 +11,7 @@ async function start(installed: string | null) {
   const { secureStorage, STORAGE_KEYS } = require('@/core/storage') as typeof Storage;
   if (installed) await plain.setItem(STORAGE_KEYS.INSTALLED, installed);
   await secure.setItemAsync(STORAGE_KEYS.ACCESS_TOKEN, 'kept');
-  return { plain, secureStorage };
+  return { plain, secure, secureStorage };
 }
 
 test('a token left by an earlier installation signs nobody in', async () => {
@@ -26,4 +26,11 @@ test('an unreadable mark of the installation costs no token, and is read again',
   jest.mocked(plain.getItem).mockRejectedValueOnce(new Error('The disk is busy'));
   await expect(secureStorage.get()).rejects.toThrow('busy');
   expect(await secureStorage.get()).toBe('kept');
+});
+
+test('a token that the device fails to delete is used no more', async () => {
+  const { secure, secureStorage } = await start('1');
+  jest.mocked(secure.deleteItemAsync).mockRejectedValueOnce(new Error('The disk is full'));
+  await expect(secureStorage.clear()).rejects.toThrow('full');
+  expect(await secureStorage.get()).toBeNull();
 });

@@ -65,8 +65,8 @@ function secureSlot(key: string): StorageSlot {
       held = Promise.resolve(value);
     },
     async clear() {
+      held = Promise.resolve(null); // also when the device fails to delete it
       await secureStore.remove(key);
-      held = Promise.resolve(null);
     },
   };
 }
