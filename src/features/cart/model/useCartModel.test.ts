@@ -77,16 +77,23 @@ test('whoever signs out during the merge leaves nothing on the device, and the c
   expect(await cartStorage.get()).toBeNull();
 });
 
-test('a merge that fails loses nothing, and is made up for at the next start', async () => {
+test('a merge that fails loses nothing, and is made up for as soon as there is a network', async () => {
+  const app = await renderModel(useApp);
+  await fill(app, samples.plain);
+  app.db.switches.set('mergeDeviceCart', { lose: 'request' });
+  await act(() => signIn(app));
+  await waitFor(() => expect(app.model.cart).toMatchObject({ lines: [], loading: false }));
+  expect(app.model.cart.failure).not.toBeNull();
+
+  app.db.switches.clear();
+  await waitFor(() => expect(quantities(app)).toEqual([3]), { timeout: 3000 });
+  expect(app.model.cart.failure).toBeNull();
+});
+
+test('what was not merged before the app ended is at its next start', async () => {
   const guest = await renderModel(useApp);
   await fill(guest, samples.plain);
-  guest.db.switches.set('mergeDeviceCart', { lose: 'request' });
-  await act(() => signIn(guest));
-  await waitFor(() => expect(guest.model.cart).toMatchObject({ lines: [], loading: false }));
-  expect(guest.model.cart.failure).not.toBeNull();
-
-  guest.db.switches.clear();
-  const customer = await renderModel(useApp, { db: guest.db, as: 'customer' });
+  const customer = await renderModel(useApp, { as: 'customer' });
   await waitFor(() => expect(quantities(customer)).toEqual([3]));
 });
 

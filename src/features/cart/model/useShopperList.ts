@@ -1,6 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { apiStatus } from '@/core/failure';
+import { createRetry } from '@/core/retry';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
 import { accountChanges } from '@/features/cart/model/accountChanges';
@@ -39,16 +41,30 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   const bringAlong = async () => {
     const brought = broughtAlong();
     const { items, notice: told } = await merge(brought);
+    setFailure(null);
     if (told) setNotice(told);
     if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.includes(item)));
     return items;
   };
-  const takeOver = useEffectEvent(() => void write(bringAlong).catch(() => null)); // `failure` tells
+  /** Whether the device still holds what the account would take on a better network. */
+  const takeOver = useEffectEvent(() =>
+    write(bringAlong).then(
+      () => false,
+      (reason) => apiStatus(reason) === null && broughtAlong().length > 0,
+    ),
+  );
 
   useEffect(() => {
     if (!onAccount || !restored) return;
-    takeOver();
+    let left = false;
+    const retry = createRetry(begin);
+    async function begin() {
+      if ((await takeOver()) && !left) retry.later();
+    }
+    void begin();
     return () => {
+      left = true;
+      retry.rest();
       setFailure(null);
       setNotice(null);
       setExpected([]);
