@@ -5,15 +5,16 @@ import { Pressable } from '@/design/Pressable';
 import { Spinner } from '@/design/Spinner';
 import { glyph, input, stroke } from '@/design/tokens/scales';
 import { useAppColors } from '@/design/useAppColors';
+import { useGuard } from '@/design/useGuard';
 
 export type SwitchProps = {
   value: boolean;
-  onChange: (value: boolean) => void;
+  /** While the promise it may return is pending, the switch is busy and takes no further press. */
+  onChange: (value: boolean) => unknown;
   /** Read out, and the hint after it. */
   label?: string;
   hint?: string;
   disabled?: boolean;
-  /** Ignores presses while its last change is being saved. */
   busy?: boolean;
 };
 
@@ -27,7 +28,9 @@ type Props = SwitchProps & {
   hintId?: string;
 };
 
-export function SwitchPress({ value, onChange, label, hint, disabled, busy = false, ...props }: Props) {
+export function SwitchPress({ value, onChange, label, hint, disabled, ...props }: Props) {
+  const { busy: saving, guard } = useGuard();
+  const busy = props.busy || saving;
   return (
     <Pressable
       accessibilityRole="switch"
@@ -37,7 +40,7 @@ export function SwitchPress({ value, onChange, label, hint, disabled, busy = fal
       aria-checked={value}
       aria-busy={busy}
       disabled={disabled}
-      onPress={busy ? undefined : () => onChange(!value)}
+      onPress={busy ? undefined : guard(() => onChange(!value))}
       hitSlop={props.hitSlop}
       className={props.className}
     >

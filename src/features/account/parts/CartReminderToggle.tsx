@@ -20,9 +20,8 @@ export function CartReminderToggle() {
         label={t('auth:profile.cartReminders')}
         hint={t('auth:profile.cartRemindersHint')}
         value={data?.cart_reminders ?? false}
-        onChange={(cart_reminders) => choice.mutate({ data: { cart_reminders } })}
+        onChange={(cart_reminders) => choice.mutateAsync({ data: { cart_reminders } })}
         disabled={!data}
-        busy={choice.isPending}
       />
       {choice.isError && <Alert tone="danger" text={t('auth:profile.cartRemindersFailed')} />}
     </VStack>

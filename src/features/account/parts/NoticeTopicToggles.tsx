@@ -27,8 +27,7 @@ export function NoticeTopicToggles() {
           key={topic}
           {...noticeTopicWords(t, topic)}
           value={enabled}
-          onChange={(wanted) => choice.mutate({ topic, data: { enabled: wanted } })}
-          busy={choice.isPending && choice.variables.topic === topic}
+          onChange={(wanted) => choice.mutateAsync({ topic, data: { enabled: wanted } })}
         />
       ))}
       <Text size="caption" className="text-app-text-muted">
