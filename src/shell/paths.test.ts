@@ -10,6 +10,7 @@ test.each([
   [undefined, null],
   ['/sign-in', null],
   ['/sign-in/', null],
+  ['/x/../sign-in', null],
   ['/sign-in?next=%2F', null],
 ])('told to lead back to "%s", the sign-in leads to %s', (told, path) => {
   expect(returnPath(told)).toBe(path);

@@ -66,7 +66,7 @@ export const signInHref = (path: string) =>
 
 /** Where to go after signing in, if the page was told of a place inside the app. */
 export function returnPath(candidate: string | undefined) {
-  if (!candidate?.startsWith('/') || /^\/[/\\]/.test(candidate)) return null;
+  if (!candidate?.startsWith('/') || /^\/[/\\]|\/\.{1,2}(\/|$)/.test(candidate)) return null;
   return candidate.split(/\/?(?:[?#]|$)/)[0] === SIGN_IN_PATH ? null : candidate;
 }
 
