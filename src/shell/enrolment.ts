@@ -50,5 +50,10 @@ async function hushThisPhone() {
   if (device) await forgetDevice(device).catch(() => null);
 }
 
-const soon = (answer: Promise<unknown>) =>
-  Promise.race([answer, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+function soon(answer: Promise<unknown>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE);
+  });
+  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
+}
