@@ -1,5 +1,6 @@
+import { usePathname, useSegments } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
-import { use, useSyncExternalStore } from 'react';
+import { use, useEffect, useRef, useSyncExternalStore } from 'react';
 
 /** Whether the screen around is the one in front; what stands outside of any screen always is. */
 export function useInFront() {
@@ -14,3 +15,14 @@ export function useInFront() {
 
 /** The open path, without its query. */
 export { usePathname as usePath } from 'expo-router';
+
+/** Tells what is open when something is pressed; whoever needs it only then isn't drawn anew with every step. */
+export function usePlaceNow() {
+  const path = usePathname();
+  const folders: string[] = useSegments();
+  const now = useRef({ path, folders });
+  useEffect(() => {
+    now.current = { path, folders };
+  }, [path, folders]);
+  return () => now.current;
+}

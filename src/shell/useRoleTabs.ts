@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { usePath } from '@/core/place';
+import { usePlaceNow } from '@/core/place';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/ToneIcon';
@@ -28,13 +28,13 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
   const cart = useCart().count;
   const messages = useUnreadMessages();
   const returns = useReturnsToReview(runsStore);
-  const path = usePath();
+  const placeNow = usePlaceNow();
   const once = useOnce();
   const reach = useReach();
 
   const select = (section: string) => {
     const href = HREFS[kind](section);
-    if (href === path) return;
+    if (href === placeNow().path) return;
     // A courier's profile lies outside the courier's tabs, and leads back to them.
     once(() => (kind === 'courier' && href === PROFILE_PATH ? router.push(href) : reach(href)));
   };
