@@ -14,7 +14,7 @@ import { VStack } from '@/design/VStack';
 import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
 import { BillingFields } from '@/features/cart/parts/BillingFields';
 import { CartFab } from '@/features/cart/parts/CartFab';
-import { useCartFlight } from '@/features/cart/parts/CartFlight';
+import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
 import { billingDraftOf, capNotice } from '@/features/cart/rules/billing';
 import { Samples } from '@/gallery/Samples';
@@ -100,9 +100,9 @@ function Good({ name, price, picture }: (typeof GOODS)[number]) {
 function Tab() {
   const flight = useCartFlight();
   return (
-    <View ref={flight?.dockTab} className="rounded-md bg-app-surface-variant p-md">
+    <LandingPlace register={flight?.dockTab} className="rounded-md bg-app-surface-variant p-md">
       <Text size="label">Carrito, {flight?.tabLandings} vuelos</Text>
-    </View>
+    </LandingPlace>
   );
 }
 

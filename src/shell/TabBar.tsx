@@ -11,7 +11,7 @@ import { glyph, spacing } from '@/design/tokens/scales';
 import { SOLID } from '@/design/tokens/tones';
 import { useAppColors } from '@/design/useAppColors';
 import { useDip } from '@/design/useDip';
-import { useCartFlight } from '@/features/cart/parts/CartFlight';
+import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { CART_SECTION } from '@/features/merch/rules/dock';
 import { spokenSection } from '@/shell/sections';
 import { ownsScreen, type TabItem } from '@/shell/tabs';
@@ -72,9 +72,7 @@ function CartLanding({ children }: { children: ReactNode }) {
 
   return (
     <Animated.View style={style}>
-      <View ref={flight?.dockTab} collapsable={false}>
-        {children}
-      </View>
+      <LandingPlace register={flight?.dockTab}>{children}</LandingPlace>
     </Animated.View>
   );
 }

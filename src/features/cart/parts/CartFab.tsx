@@ -18,7 +18,7 @@ import { useTotalFlash } from '@/design/useTotalFlash';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useAwaitingLanding, useCartLandings } from '@/features/cart/model/landings';
 import { useCartTally } from '@/features/cart/model/useCartTally';
-import { useCartFlight } from '@/features/cart/parts/CartFlight';
+import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
 import { Unfold } from '@/features/cart/parts/Unfold';
 
@@ -41,14 +41,14 @@ export function CartFab({ onPress }: { onPress: () => void }) {
         onPress={onPress}
         className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
       >
-        <View ref={flight?.dock} collapsable={false}>
+        <LandingPlace register={flight?.dock}>
           <ShoppingCart size={glyph.xxl} color={onSolid} />
           <View className={CORNER}>
             <Jitter soft>
               <CountBubble count={tally.count} placement="inline" ring />
             </Jitter>
           </View>
-        </View>
+        </LandingPlace>
         <Unfold open={flashing}>
           <Text size="heading" className={`pl-lg tabular-nums ${ON_SOLID}`}>
             {formatMoney(tally.total, currency)}

@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, use, useRef, useState } from 'react';
-import { Dimensions, type View } from 'react-native';
+import { type ComponentProps, createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
+import { Dimensions, View } from 'react-native';
 
 import { flightPlan } from '@/design/motion/flight';
 import { motion } from '@/design/tokens/motion';
@@ -36,6 +36,15 @@ export function CartFlight({ children }: { children: ReactNode }) {
 /** Null where no `CartFlight` stands around. */
 export const useCartFlight = () => use(FlightContext);
 
+type PlaceProps = ComponentProps<typeof View> & { register?: FlightService['dock' | 'dockTab'] };
+
+/** What pictures land on, for as long as it stands; a browser's `View` doesn't let a `ref` know when it goes. */
+export function LandingPlace({ register, ...rest }: PlaceProps) {
+  const place = useRef<View>(null);
+  useLayoutEffect(() => register?.(place.current), [register]);
+  return <View ref={place} collapsable={false} {...rest} />;
+}
+
 function useFlights() {
   const reduced = useReducedMotion();
   const docks = useRef<View[]>([]);
@@ -65,7 +74,7 @@ function useFlights() {
     launch: (...from: Parameters<typeof takeOff>) => void takeOff(...from),
     /** Keeps the cart's figures as they are until the picture of what is being added lands. */
     expect: () => awaitLanding(FLIGHT.patience),
-    /** To be given as `ref` to a cart button, which pictures prefer, or to the cart's tab. */
+    /** For the `LandingPlace` of a cart button, which pictures prefer, or of the cart's tab. */
     dock: (view: View | null) => registered(docks.current, view),
     dockTab: (view: View | null) => registered(tabs.current, view),
     tabLandings,
