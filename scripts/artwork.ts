@@ -1,5 +1,5 @@
 // Draws the app's icons and the pictures of its start from the brand's marks and colours: `npx tsx scripts/artwork.ts`.
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 
 import { chromium, type Page } from '@playwright/test';
 
@@ -97,24 +97,42 @@ const icon = `<defs><linearGradient id="blue" x2="1" y2="1"><stop stop-color="${
 /** A launcher may cut away all but the middle two thirds. */
 const WIDE = { x: -26, y: -26, width: 116, height: 116 };
 
-async function draw(page: Page, file: string, width: number, height: number, drawn: string) {
+async function draw(page: Page, width: number, height: number, drawn: string) {
   await page.setViewportSize({ width, height });
   await page.setContent(STYLE + drawn);
   await page.evaluate(() => document.fonts.ready);
-  await page.screenshot({ path: `assets/${file}.png`, omitBackground: true });
+  return page.screenshot({ omitBackground: true });
 }
+
+/** Looks the same at a quarter of the weight, which a first visit over a slow line feels. */
+async function asWebp(page: Page, png: Buffer) {
+  const address = await page.evaluate(
+    async (source) => {
+      const image = new Image();
+      image.src = source;
+      await image.decode();
+      const canvas = Object.assign(document.createElement('canvas'), { width: image.width, height: image.height });
+      canvas.getContext('2d')!.drawImage(image, 0, 0);
+      return canvas.toDataURL('image/webp', 1);
+    },
+    `data:image/png;base64,${png.toString('base64')}`,
+  );
+  return Buffer.from(address.split(',')[1]!, 'base64');
+}
+
+const save = (file: string, drawn: Buffer) => writeFileSync(`assets/${file}`, drawn);
 
 async function main() {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
-  await draw(page, 'icon', 1024, 1024, picture({ x: -16, y: -16, width: 96, height: 96 }, icon));
-  await draw(page, 'icon-front', 1024, 1024, picture(WIDE, mark(WHITE)));
-  await draw(page, 'notice', 96, 96, picture({ x: 4, y: 4, width: 56, height: 56 }, mark(WHITE)));
+  save('icon.png', await draw(page, 1024, 1024, picture({ x: -16, y: -16, width: 96, height: 96 }, icon)));
+  save('icon-front.png', await draw(page, 1024, 1024, picture(WIDE, mark(WHITE))));
+  save('notice.png', await draw(page, 96, 96, picture({ x: 4, y: 4, width: 56, height: 56 }, mark(WHITE))));
   for (const mode of ['light', 'dark'] as const) {
     const ending = mode === 'dark' ? '-dark' : '';
-    await draw(page, `splash-lockup${ending}`, 750, 120, lockup(mode));
-    await draw(page, `splash-branding${ending}`, 800, 320, branding(mode));
-    await draw(page, `splash-wipe${ending}`, 4095, 768, wipe(mode));
+    save(`splash-lockup${ending}.png`, await draw(page, 750, 120, lockup(mode)));
+    save(`splash-branding${ending}.png`, await draw(page, 800, 320, branding(mode)));
+    save(`splash-wipe${ending}.webp`, await asWebp(page, await draw(page, 4095, 768, wipe(mode))));
   }
   await browser.close();
 }

@@ -5,8 +5,8 @@ import { useThemeMode } from '@/design/useThemeMode';
 import { LOCKUP_BOX, SPLASH_LOCKUP_WIDTH, WORDMARK_FRAMES } from '@/shell/splashArt';
 
 const SHEET = {
-  light: require('../../assets/splash-wipe.png'),
-  dark: require('../../assets/splash-wipe-dark.png'),
+  light: require('../../assets/splash-wipe.webp'),
+  dark: require('../../assets/splash-wipe-dark.webp'),
 };
 
 const { area, count, columns } = WORDMARK_FRAMES;
