@@ -49,6 +49,7 @@ export type ScreenProps<Row = never> = BarsProps &
 /** The frame that nearly every page is drawn in. */
 export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { hero = false, tint, scroll = true, padded = true } = props;
+  const { rows, typing, onEndReached, topOn, reveal } = props;
   const { top, bottom: inset } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const { background } = useAppColors();
@@ -99,9 +100,13 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
           keyboardVerticalOffset={-inset}
           style={{ flex: 1, minHeight: 0, backgroundColor: background }}
         >
-          {scroll || props.rows ? (
-            <ScreenBody
-              {...props}
+          {scroll || rows ? (
+            <ScreenBody // given no more than it needs, it rests when the bars change
+              rows={rows}
+              typing={typing}
+              onEndReached={onEndReached}
+              topOn={topOn}
+              reveal={reveal}
               hero={hero}
               padding={{
                 paddingHorizontal: side,
