@@ -53,7 +53,7 @@ async function hushThisPhone() {
 function soon(answer: Promise<unknown>) {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE);
+    timer = setTimeout(() => resolve(null), PATIENCE);
   });
   return Promise.race([answer, late]).finally(() => clearTimeout(timer));
 }
