@@ -70,6 +70,12 @@ test('a new courier chooses a password, then accepts the agreement, then works',
   await expect(page.getByText('no coinciden')).toBeVisible();
   await changePassword(page, 'otra', 'ocho letras');
   await expect(page.getByText('La contraseña actual es incorrecta')).toBeVisible();
+  db.switches.set('changeOwnPassword', { lose: 'request', times: 1 });
+  await changePassword(page, PASSWORD, 'ocho letras');
+  await expect(page.getByText('Sin conexión')).toBeVisible();
+  db.switches.set('changeOwnPassword', { refuse: { status: 503 }, times: 1 });
+  await changePassword(page, PASSWORD, 'ocho letras');
+  await expect(page.getByText('Un servicio no está disponible')).toBeVisible();
   db.switches.set('changeOwnPassword', { lose: 'answer', times: 1 });
   await changePassword(page, PASSWORD, 'ocho letras');
   await expect(page.getByText('Sin conexión')).toBeVisible();

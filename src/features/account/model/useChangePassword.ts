@@ -33,7 +33,7 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const send = (current: string, chosen: string) =>
     changePassword(current, chosen).catch((reason) => {
       if (apiStatus(reason) === null) setUnanswered(chosen);
-      else if (unanswered) return changePassword(unanswered, chosen);
+      else if (unanswered && refusalOf(reason).field === 'current') return changePassword(unanswered, chosen);
       throw reason;
     });
 
