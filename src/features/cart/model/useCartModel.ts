@@ -7,6 +7,7 @@ import { CART_KEY } from '@/core/entityKeys';
 import { apiStatus } from '@/core/failure';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
+import { AccountLeft } from '@/core/transport';
 import { useAwaited } from '@/features/cart/model/useAwaited';
 import { useShopperList } from '@/features/cart/model/useShopperList';
 import { couponOff } from '@/features/cart/rules/couponOff';
@@ -48,7 +49,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
   const addOnce = async (variantId: string, quantity: number) => {
     const before = cache.getQueryData<CartLine[]>(CART_KEY);
     return gateway.add(variantId, quantity).catch(async (failure) => {
-      if (!before || apiStatus(failure) !== null) throw failure;
+      if (!before || apiStatus(failure) !== null || failure instanceof AccountLeft) throw failure;
       const now = await gateway.read();
       if (unitsOf(now, variantId) < unitsOf(before, variantId) + quantity) throw failure;
       return now;
