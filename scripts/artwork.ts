@@ -6,7 +6,7 @@ import { chromium, type Page } from '@playwright/test';
 import { brand, BRAND_WORDMARK } from '../src/design/tokens/brand';
 import { BRAND_MARK, COMPANY_MARK, companyMarkColours, markColours } from '../src/design/tokens/marks';
 import { type ColorMode, palettes } from '../src/design/tokens/palette';
-import { LOCKUP_BOX, WORDMARK_FRAMES } from '../src/shell/splashArt';
+import { LOCKUP_BOX, WORDMARK_FRAMES } from '../src/shell/launch/splashArt';
 import { about } from '../src/texts/es/about';
 import { findBrowser } from './browser.mjs';
 

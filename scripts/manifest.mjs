@@ -17,7 +17,7 @@ assert.deepEqual(named(true), new Set(android.blockedPermissions), 'permissions 
 
 // The app's own splash takes over from the native one, and nobody may see where.
 const { palettes } = await tsImport('../src/design/tokens/palette.ts', import.meta.url);
-const { SPLASH_LOCKUP_WIDTH } = await tsImport('../src/shell/splashArt.ts', import.meta.url);
+const { SPLASH_LOCKUP_WIDTH } = await tsImport('../src/shell/launch/splashArt.ts', import.meta.url);
 assert.match(manifest, /android:name="\.MainActivity"[^>]*@style\/Theme\.App\.SplashScreen/);
 assert.match(resource('values/styles'), /windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo/);
 assert.match(resource('values/styles'), /windowSplashScreenBrandingImage">@drawable\/splashscreen_branding/);

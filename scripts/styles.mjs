@@ -4,7 +4,7 @@ import { writeFileSync } from 'node:fs';
 
 import { vocabularyCss } from '../src/design/tokens/vocabulary.ts';
 
-const SHEET = 'src/design/vocabulary.css';
+const SHEET = 'src/design/theme/vocabulary.css';
 
 writeFileSync(SHEET, vocabularyCss());
 execSync(`npx oxfmt ${SHEET}`);

@@ -1,8 +1,8 @@
-import { NotFoundScreen } from '@/shell/NotFoundScreen';
+import { customerHref, HOME_PATH } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { useReachSupport } from '@/shell/navigation/useReachSupport';
 import { Page } from '@/shell/Page';
-import { customerHref, HOME_PATH } from '@/shell/paths';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
-import { useReachSupport } from '@/shell/useReachSupport';
+import { NotFoundScreen } from '@/shell/trouble/NotFoundScreen';
 
 export default function NotFoundRoute() {
   const router = useGuardedRouter();

@@ -1,8 +1,8 @@
 import { legalHref } from '@/features/account/rules/legalDocuments';
 import { AboutScreen } from '@/features/account/screens/AboutScreen';
+import { VENDOR_APPLY_PATH } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { Page } from '@/shell/Page';
-import { VENDOR_APPLY_PATH } from '@/shell/paths';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function AboutRoute() {
   const { push } = useGuardedRouter();

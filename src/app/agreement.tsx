@@ -1,5 +1,5 @@
 import { AgreementScreen } from '@/features/account/screens/AgreementScreen';
-import { goToRoleHome } from '@/shell/goToRoleHome';
+import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
 import { Page } from '@/shell/Page';
 
 export default function AgreementRoute() {

@@ -1,5 +1,5 @@
 import { ChangePasswordScreen } from '@/features/account/screens/ChangePasswordScreen';
-import { goToRoleHome } from '@/shell/goToRoleHome';
+import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
 import { Page } from '@/shell/Page';
 
 export default function ChangePasswordRoute() {

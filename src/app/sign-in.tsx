@@ -3,9 +3,9 @@ import { router, useLocalSearchParams } from 'expo-router';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { SignInScreen } from '@/features/account/screens/SignInScreen';
-import { goToRoleHome } from '@/shell/goToRoleHome';
-import { HOME_PATH, RETURN_PARAM, returnPath, VENDOR_APPLY_PATH } from '@/shell/paths';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
+import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
+import { HOME_PATH, RETURN_PARAM, returnPath, VENDOR_APPLY_PATH } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 
 export default function SignInRoute() {
   const next = useLocalSearchParams()[RETURN_PARAM];

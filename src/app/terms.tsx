@@ -1,7 +1,7 @@
 import { legalHref } from '@/features/account/rules/legalDocuments';
 import { LegalScreen } from '@/features/account/screens/LegalScreen';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { Page } from '@/shell/Page';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function TermsRoute() {
   const { push } = useGuardedRouter();

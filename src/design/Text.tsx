@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { PixelRatio, Text as PlainText } from 'react-native';
 
-import { classes } from '@/design/classes';
+import { classes } from '@/design/theme/classes';
 import { TYPE, type TypeStyle } from '@/design/tokens/type';
 
 export type TextProps = ComponentProps<typeof PlainText> & { size?: TypeStyle };

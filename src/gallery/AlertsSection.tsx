@@ -1,5 +1,5 @@
-import { ActionButton } from '@/design/ActionButton';
-import { Alert, ALERT_ICONS, type AlertTone } from '@/design/Alert';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert, ALERT_ICONS, type AlertTone } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 
 const TONES = Object.keys(ALERT_ICONS) as AlertTone[];

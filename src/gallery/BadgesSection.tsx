@@ -18,8 +18,8 @@ import { type Translate, useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { StatusBadge, type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 import * as badges from '@/ui/model/badges';
-import { StatusBadge, type StatusBadgeProps } from '@/ui/StatusBadge';
 
 const TONES = ['neutral', 'primary', 'info', 'success', 'warning', 'danger', 'deal'] as const;
 const VARIANTS = ['solid', 'soft', 'inverse'] as const;

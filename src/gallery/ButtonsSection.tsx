@@ -5,10 +5,10 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ActionBar } from '@/design/ActionBar';
-import { ActionButton } from '@/design/ActionButton';
-import { FavoriteButton } from '@/design/FavoriteButton';
-import { IconButton } from '@/design/IconButton';
+import { ActionBar } from '@/design/buttons/ActionBar';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { FavoriteButton } from '@/design/buttons/FavoriteButton';
+import { IconButton } from '@/design/buttons/IconButton';
 import { GROUP } from '@/design/tokens/boxes';
 import { type ActionTone, ICON_BUTTON, type IconButtonTone } from '@/design/tokens/paints';
 import { control, type ControlSize } from '@/design/tokens/scales';

@@ -6,7 +6,7 @@ import { API_BASE_URL } from '@/core/config';
 import { formatMoney } from '@/core/money';
 import type { StorageSlot } from '@/core/storage';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { MERCH_CARD } from '@/design/tokens/boxes';
@@ -18,7 +18,7 @@ import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Jitter } from '@/features/cart/parts/Jitter';
 import { billingDraftOf, capNotice } from '@/features/cart/rules/billing';
 import { Samples } from '@/gallery/Samples';
-import { Picture } from '@/ui/Picture';
+import { Picture } from '@/ui/pictures/Picture';
 
 /** Keeps nothing, so that no invented product gets into a real cart. */
 const BLANK: StorageSlot = { get: async () => null, set: async () => {}, clear: async () => {} };

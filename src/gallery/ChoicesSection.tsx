@@ -4,21 +4,21 @@ import { View } from 'react-native';
 
 import { pageSteps } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import type { LINK } from '@/design/tokens/paints';
-import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
-import { CheckRow } from '@/ui/CheckRow';
-import { Chip } from '@/ui/Chip';
-import { ChipRow } from '@/ui/ChipRow';
-import { ChoiceRow } from '@/ui/ChoiceRow';
-import { Pager } from '@/ui/Pager';
-import { SegmentedControl } from '@/ui/SegmentedControl';
-import { SelectField } from '@/ui/SelectField';
-import { TextLink } from '@/ui/TextLink';
-import { Toggle } from '@/ui/Toggle';
-import { ToggleRow } from '@/ui/ToggleRow';
+import { TextLink } from '@/ui/blocks/TextLink';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { Chip } from '@/ui/choices/Chip';
+import { ChipRow } from '@/ui/choices/ChipRow';
+import { ChoiceRow } from '@/ui/choices/ChoiceRow';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { Toggle } from '@/ui/choices/Toggle';
+import { ToggleRow } from '@/ui/choices/ToggleRow';
+import { SelectField } from '@/ui/fields/SelectField';
+import { Pager } from '@/ui/lists/Pager';
 
 const nothing = () => undefined;
 

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
 import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { useThemeMode } from '@/design/theme/useThemeMode';
+import { usePromoWash, useWashes } from '@/design/theme/useWashes';
 import { BRAND_GRADIENT, STORE_COLORS } from '@/design/tokens/brand';
 import type { ColorRole } from '@/design/tokens/palette';
 import { EDGE, INK, ON_SOLID, SOFT, SOLID, type Tone } from '@/design/tokens/tones';
-import { useAppColors } from '@/design/useAppColors';
-import { useThemeMode } from '@/design/useThemeMode';
-import { usePromoWash, useWashes } from '@/design/useWashes';
 import { VStack } from '@/design/VStack';
 import { Samples } from '@/gallery/Samples';
-import { Wash } from '@/ui/Wash';
+import { Wash } from '@/ui/effects/Wash';
 
 const ROLES: Record<string, ColorRole[]> = {
   'Fondos y textos': [

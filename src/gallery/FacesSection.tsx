@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { Text } from '@/design/Text';
 import { figure } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';

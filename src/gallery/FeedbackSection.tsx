@@ -1,18 +1,18 @@
 import PackageOpen from 'lucide-react-native/icons/package-open';
 import { useState } from 'react';
 
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
-import { ListRow } from '@/design/ListRow';
-import { RowGroup } from '@/design/RowGroup';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { EmptyState } from '@/ui/EmptyState';
-import { ListBody } from '@/ui/ListBody';
-import { Nudge } from '@/ui/Nudge';
-import { Rise } from '@/ui/Rise';
-import { Shimmer } from '@/ui/Shimmer';
-import { Swap } from '@/ui/Swap';
+import { Nudge } from '@/ui/effects/Nudge';
+import { Rise } from '@/ui/effects/Rise';
+import { Shimmer } from '@/ui/effects/Shimmer';
+import { Swap } from '@/ui/effects/Swap';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { ListBody } from '@/ui/lists/ListBody';
 
 const ORDERS = ['Pedido #1041', 'Pedido #1042'];
 const EMPTY = {

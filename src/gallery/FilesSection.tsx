@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { uploadFile } from '@/api/files/files';
 import { apiStatus } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
@@ -19,7 +19,7 @@ import {
 import { printFile } from '@/ui/model/printFile';
 import { useToast } from '@/ui/model/ToastHost';
 import { useFilePicker } from '@/ui/model/useFilePicker';
-import { PickedFiles } from '@/ui/PickedFiles';
+import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
 const sample = (name: string) => `/api/files/download?scope=private&path=${name}`;
 

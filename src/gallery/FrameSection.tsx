@@ -4,19 +4,19 @@ import Send from 'lucide-react-native/icons/send';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { IconButton } from '@/design/buttons/IconButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { IconButton } from '@/design/IconButton';
-import { ListRow } from '@/design/ListRow';
-import { RowGroup } from '@/design/RowGroup';
-import { ToneIcon } from '@/design/ToneIcon';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { HeaderShortcuts } from '@/shell/HeaderShortcuts';
-import { Screen, type ScreenProps } from '@/shell/Screen';
-import { useRoleTabs } from '@/shell/useRoleTabs';
-import { LabelledField } from '@/ui/LabelledField';
-import { SegmentedControl } from '@/ui/SegmentedControl';
-import { TextField } from '@/ui/TextField';
+import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
+import { Screen, type ScreenProps } from '@/shell/frame/Screen';
+import { useRoleTabs } from '@/shell/tabs/useRoleTabs';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
 
 type Kind = 'form' | 'hero' | 'tint' | 'list' | 'chat';
 

@@ -3,15 +3,15 @@ import Moon from 'lucide-react-native/icons/moon';
 import Sun from 'lucide-react-native/icons/sun';
 import { ScrollView, View } from 'react-native';
 
-import { BrandMark } from '@/design/BrandMark';
+import { BrandMark } from '@/design/brand/BrandMark';
+import { IconButton } from '@/design/buttons/IconButton';
+import { Pressable } from '@/design/buttons/Pressable';
+import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { IconButton } from '@/design/IconButton';
-import { Pressable } from '@/design/Pressable';
 import { Text } from '@/design/Text';
+import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_WORDMARK } from '@/design/tokens/brand';
 import { glyph } from '@/design/tokens/scales';
-import type { IconType } from '@/design/ToneIcon';
-import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/useThemeMode';
 import { VStack } from '@/design/VStack';
 import { pages, sections } from '@/gallery/sections';
 

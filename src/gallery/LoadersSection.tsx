@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
-import { BrandLoader } from '@/design/BrandLoader';
-import { BrandMark } from '@/design/BrandMark';
-import { CompanyMark } from '@/design/CompanyMark';
-import { FaceOval } from '@/design/FaceOval';
-import { Loading } from '@/design/Loading';
-import { AppleMark, FacebookMark, GoogleMark } from '@/design/SignInMarks';
-import { TagPoint } from '@/design/TagPoint';
+import { BrandLoader } from '@/design/brand/BrandLoader';
+import { BrandMark } from '@/design/brand/BrandMark';
+import { CompanyMark } from '@/design/brand/CompanyMark';
+import { FaceOval } from '@/design/brand/FaceOval';
+import { AppleMark, FacebookMark, GoogleMark } from '@/design/brand/SignInMarks';
+import { TagPoint } from '@/design/brand/TagPoint';
+import { Loading } from '@/design/feedback/Loading';
+import { useAppColors } from '@/design/theme/useAppColors';
 import { figure, type FigureSize, glyph } from '@/design/tokens/scales';
-import { useAppColors } from '@/design/useAppColors';
 import { VStack } from '@/design/VStack';
 import { Samples } from '@/gallery/Samples';
 import { Mascot } from '@/mascot/Mascot';

@@ -1,11 +1,11 @@
 import Store from 'lucide-react-native/icons/store';
 import { useState } from 'react';
 
-import { FavoriteButton } from '@/design/FavoriteButton';
-import { ListRow } from '@/design/ListRow';
-import { RowList } from '@/design/RowList';
+import { FavoriteButton } from '@/design/buttons/FavoriteButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowList } from '@/design/rows/RowList';
 import type { Tone } from '@/design/tokens/tones';
-import { ToneIcon } from '@/design/ToneIcon';
 
 const TONES: Tone[] = ['primary', 'success', 'warning', 'danger', 'info'];
 const ROWS = Array.from({ length: 1000 }, (_, i) => ({ id: `${i + 1}`, tone: TONES[i % TONES.length]! }));

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { useReadConfig } from '@/api/config/config';
 import { type GeoPoint, placemarks, spanning } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { MapCanvas } from '@/ui/MapCanvas';
+import { MapCanvas } from '@/ui/map/MapCanvas';
 
 const SUN = { name: 'Panadería Sol', latitude: -2.9968, longitude: -78.1561 };
 const CAFE = { name: 'Café Andino', latitude: -2.9991, longitude: -78.1497 };

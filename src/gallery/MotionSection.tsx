@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { ActionButton } from '@/design/ActionButton';
-import { POP, SLIDE } from '@/design/motion/entrances';
-import { Press } from '@/design/Press';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Press } from '@/design/buttons/Press';
+import { POP, SLIDE } from '@/design/motion/plans/entrances';
+import { useDialogMotion, useNoticeMotion, useSheetMotion } from '@/design/motion/useOverlayMotion';
 import { Text } from '@/design/Text';
 import { MERCH_CARD } from '@/design/tokens/boxes';
-import { useDialogMotion, useNoticeMotion, useSheetMotion } from '@/design/useOverlayMotion';
 import { VStack } from '@/design/VStack';
 import { Samples } from '@/gallery/Samples';
 

@@ -2,22 +2,22 @@ import Bell from 'lucide-react-native/icons/bell';
 import { useState } from 'react';
 
 import { reportClientFailure } from '@/api/client-failures/client-failures';
-import { ActionButton } from '@/design/ActionButton';
-import type { AlertTone } from '@/design/Alert';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import type { AlertTone } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
-import { ListRow } from '@/design/ListRow';
-import { RowGroup } from '@/design/RowGroup';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { ConfirmModal } from '@/ui/ConfirmModal';
-import { DialogFooter } from '@/ui/DialogFooter';
-import { FormModal } from '@/ui/FormModal';
-import { LabelledField } from '@/ui/LabelledField';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { DialogFooter } from '@/ui/dialogs/DialogFooter';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
-import { Sheet } from '@/ui/Sheet';
-import { TextField } from '@/ui/TextField';
 
 export function OverlaysSection() {
   return (

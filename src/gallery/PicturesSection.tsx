@@ -2,18 +2,18 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { API_BASE_URL } from '@/core/config';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { FIGURE_SQUARE } from '@/design/tokens/boxes';
 import { badgeSize, type BadgeSize, figure, type FigureSize } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { Avatar } from '@/ui/Avatar';
 import { useApiImage } from '@/ui/model/useApiImage';
-import { PhotoPlaceholder } from '@/ui/PhotoPlaceholder';
-import { Picture } from '@/ui/Picture';
-import { ProductCover } from '@/ui/ProductCover';
-import { StoreFace } from '@/ui/StoreFace';
+import { Avatar } from '@/ui/pictures/Avatar';
+import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
+import { Picture } from '@/ui/pictures/Picture';
+import { ProductCover } from '@/ui/pictures/ProductCover';
+import { StoreFace } from '@/ui/pictures/StoreFace';
 
 const picture = (name: string) => `${API_BASE_URL}/pictures/${name}.svg`;
 const PHOTO = picture('croissant-e0a04a-0');

@@ -4,14 +4,14 @@ import Store from 'lucide-react-native/icons/store';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
-import { CountBubble } from '@/design/CountBubble';
-import { HubMenu } from '@/design/HubMenu';
-import { IconButton } from '@/design/IconButton';
-import { ListRow } from '@/design/ListRow';
-import { RowGroup } from '@/design/RowGroup';
-import { RowSegment } from '@/design/RowSegment';
+import { IconButton } from '@/design/buttons/IconButton';
+import { CountBubble } from '@/design/feedback/CountBubble';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HubMenu } from '@/design/rows/HubMenu';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { RowSegment } from '@/design/rows/RowSegment';
 import { badgeSize, type BadgeSize } from '@/design/tokens/scales';
-import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { Samples } from '@/gallery/Samples';
 

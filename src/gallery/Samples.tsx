@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { classes } from '@/design/classes';
 import { Text } from '@/design/Text';
+import { classes } from '@/design/theme/classes';
 import { CARD } from '@/design/tokens/boxes';
 import { VStack } from '@/design/VStack';
 

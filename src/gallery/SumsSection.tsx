@@ -3,16 +3,16 @@ import { useState } from 'react';
 
 import { API_BASE_URL } from '@/core/config';
 import { formatMoney } from '@/core/money';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
-import { RollingNumber } from '@/ui/RollingNumber';
-import { SummaryBilling } from '@/ui/SummaryBilling';
-import { SummaryCard } from '@/ui/SummaryCard';
-import { SummaryCoupon } from '@/ui/SummaryCoupon';
-import { SummaryItem } from '@/ui/SummaryItem';
-import { SummaryLine } from '@/ui/SummaryLine';
-import { SummarySaving } from '@/ui/SummarySaving';
+import { RollingNumber } from '@/ui/effects/RollingNumber';
+import { SummaryBilling } from '@/ui/summary/SummaryBilling';
+import { SummaryCard } from '@/ui/summary/SummaryCard';
+import { SummaryCoupon } from '@/ui/summary/SummaryCoupon';
+import { SummaryItem } from '@/ui/summary/SummaryItem';
+import { SummaryLine } from '@/ui/summary/SummaryLine';
+import { SummarySaving } from '@/ui/summary/SummarySaving';
 
 const PRICE = 1.35;
 const usd = (amount: number) => formatMoney(amount, 'USD');

@@ -4,10 +4,10 @@ import Package from 'lucide-react-native/icons/package';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
 
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
-import { Steps, type TimelineStep } from '@/ui/Steps';
+import { Steps, type TimelineStep } from '@/ui/blocks/Steps';
 
 const MILESTONES: TimelineStep[] = [
   { key: 'placed', title: 'Recibimos tu pedido', caption: '10:35', icon: ReceiptText },

@@ -1,4 +1,4 @@
-import { useReducedMotion } from '@/design/useReducedMotion';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { AnimatedBlobFace } from '@/mascot/AnimatedBlobFace';
 import { BlobFace } from '@/mascot/BlobFace';
 import { type MascotMood, MOODS } from '@/mascot/moods';

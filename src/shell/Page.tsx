@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
-import { Gate } from '@/shell/Gate';
-import { PageBoundary } from '@/shell/PageBoundary';
+import { Gate } from '@/shell/navigation/Gate';
 import { PAGES, type PagePath } from '@/shell/pages';
-import type { ScreenPlace } from '@/shell/tabs';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { useRoleTabs } from '@/shell/tabs/useRoleTabs';
+import { PageBoundary } from '@/shell/trouble/PageBoundary';
 import { Upcoming } from '@/shell/Upcoming';
-import { useRoleTabs } from '@/shell/useRoleTabs';
 
 type Props = {
   at: PagePath;

@@ -1,9 +1,9 @@
 import type { SessionUser } from '@/core/session/createSession';
-import type { GateNeed } from '@/shell/access';
-import { accountKind, type AccountKind } from '@/shell/accountKind';
-import { ADMIN_SECTIONS } from '@/shell/adminSections';
-import { ADMIN_ROOT, adminHref, messagesHref, vendorHref } from '@/shell/paths';
-import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/vendorSections';
+import type { GateNeed } from '@/shell/navigation/access';
+import { accountKind, type AccountKind } from '@/shell/navigation/accountKind';
+import { ADMIN_ROOT, adminHref, messagesHref, vendorHref } from '@/shell/navigation/paths';
+import { ADMIN_SECTIONS } from '@/shell/tabs/adminSections';
+import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/tabs/vendorSections';
 import type { TextKey } from '@/texts/es';
 
 type PageFacts = {

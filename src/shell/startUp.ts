@@ -14,8 +14,8 @@ import { secureStorage } from '@/core/storage';
 import { startTranslation } from '@/core/translation';
 import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
-import { hushedOnSignOut } from '@/shell/enrolment';
-import { listNoticesQuietly } from '@/shell/phoneNotices';
+import { hushedOnSignOut } from '@/shell/notices/enrolment';
+import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
 
 /** What the screens share of the server; it stays when they crash. */

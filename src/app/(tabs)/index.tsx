@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { markDrawn } from '@/shell/launch';
+import { markDrawn } from '@/shell/launch/launch';
 import { Page } from '@/shell/Page';
 
 export default function HomeRoute() {

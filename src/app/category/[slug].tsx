@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 
-import { categoryHref } from '@/shell/paths';
+import { categoryHref } from '@/shell/navigation/paths';
 
 export default function CategoryRoute() {
   const { slug } = useLocalSearchParams<{ slug: string }>();

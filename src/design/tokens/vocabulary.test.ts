@@ -14,7 +14,7 @@ test('the style sheet follows the tokens', () => {
     input: vocabularyCss(),
     encoding: 'utf8',
   });
-  expect(readFileSync('src/design/vocabulary.css', 'utf8')).toBe(formatted);
+  expect(readFileSync('src/design/theme/vocabulary.css', 'utf8')).toBe(formatted);
 });
 
 test('every class of the tables has a style', async () => {

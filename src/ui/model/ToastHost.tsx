@@ -2,8 +2,8 @@ import { createContext, type ReactNode, use, useState } from 'react';
 
 import { createStore } from '@/core/createStore';
 import { useInFront } from '@/core/place';
-import type { AlertTone } from '@/design/Alert';
-import type { IconType } from '@/design/ToneIcon';
+import type { AlertTone } from '@/design/feedback/Alert';
+import type { IconType } from '@/design/feedback/ToneIcon';
 import { useListed } from '@/ui/model/useListed';
 
 export type ToastNote = {

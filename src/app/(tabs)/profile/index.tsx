@@ -1,9 +1,9 @@
 import { ProfileScreen } from '@/features/account/screens/ProfileScreen';
-import { goToRoleHome } from '@/shell/goToRoleHome';
+import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
+import { HOME_PATH } from '@/shell/navigation/paths';
+import { startAt } from '@/shell/navigation/startAt';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { Page } from '@/shell/Page';
-import { HOME_PATH } from '@/shell/paths';
-import { startAt } from '@/shell/startAt';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
 
 export default function ProfileRoute() {
   const { push } = useGuardedRouter();

@@ -1,1 +1,1 @@
-export { KeptTabs as default } from '@/shell/KeptTabs';
+export { KeptTabs as default } from '@/shell/tabs/KeptTabs';

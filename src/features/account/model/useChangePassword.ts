@@ -4,7 +4,7 @@ import { apiStatus } from '@/core/failure';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
-import { useGuard } from '@/design/useGuard';
+import { useGuard } from '@/design/buttons/useGuard';
 import { useLeaving } from '@/features/account/model/useLeaving';
 import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';

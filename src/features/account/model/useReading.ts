@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-import type { ScrollHandler } from '@/design/scrolling';
+import type { ScrollHandler } from '@/design/rows/scrolling';
 import { readToTheEnd } from '@/features/account/rules/agreement';
 
 /** Whether a page has been read to its end, by its frame's handlers; before it is `drawn` there is nothing to read. */

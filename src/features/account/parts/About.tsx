@@ -8,20 +8,20 @@ import type { ReactNode } from 'react';
 import { useReadConfig } from '@/api/config/config';
 import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { CompanyMark } from '@/design/CompanyMark';
+import { CompanyMark } from '@/design/brand/CompanyMark';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { glyph } from '@/design/tokens/scales';
-import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { useLegalValues } from '@/features/account/model/useLegalValues';
 import { Prose } from '@/features/account/parts/Prose';
 import { LEGAL_DOCUMENTS, type LegalDocument } from '@/features/account/rules/legalDocuments';
-import { Card } from '@/ui/Card';
-import { Section } from '@/ui/Section';
-import { TextLink } from '@/ui/TextLink';
+import { Card } from '@/ui/blocks/Card';
+import { Section } from '@/ui/blocks/Section';
+import { TextLink } from '@/ui/blocks/TextLink';
 
 type Props = {
   onApply: () => void;

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translation';
-import { THEME_PREFERENCES, useThemeMode } from '@/design/useThemeMode';
-import { Section } from '@/ui/Section';
-import { SegmentedControl } from '@/ui/SegmentedControl';
+import { THEME_PREFERENCES, useThemeMode } from '@/design/theme/useThemeMode';
+import { Section } from '@/ui/blocks/Section';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 
 /** Light, dark or as the device has it. */
 export function Appearance() {

@@ -4,10 +4,10 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/place';
-import { LiveScreen } from '@/design/LiveScreen';
-import { BODY_SCROLL, scrolled, type ScrollHandler } from '@/design/scrolling';
+import { LiveScreen } from '@/design/live/LiveScreen';
+import { BODY_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
+import { useThemeMode } from '@/design/theme/useThemeMode';
 import { measure as measures, spacing } from '@/design/tokens/scales';
-import { useThemeMode } from '@/design/useThemeMode';
 
 type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
   /** Keeps content that is shorter than the window in its middle. */

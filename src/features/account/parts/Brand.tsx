@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import { BrandMark } from '@/design/BrandMark';
+import { BrandMark } from '@/design/brand/BrandMark';
 import { HStack } from '@/design/HStack';
 import { BRAND_NAME, BRAND_WORDMARK } from '@/design/tokens/brand';
 import { figure, type FigureSize } from '@/design/tokens/scales';

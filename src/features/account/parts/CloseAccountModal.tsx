@@ -2,9 +2,9 @@ import { closureMessage } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { formatList } from '@/core/wording';
-import { Loading } from '@/design/Loading';
+import { Loading } from '@/design/feedback/Loading';
 import type { useAccountClosure } from '@/features/account/model/useAccountClosure';
-import { ConfirmModal } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
 /** Tells what still keeps an account from being closed, or what closing it takes away. */
 export function CloseAccountModal({ closure }: { closure: ReturnType<typeof useAccountClosure> }) {

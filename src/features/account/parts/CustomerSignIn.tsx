@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { useReadConfig } from '@/api/config/config';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
-import { FacebookMark, GoogleMark } from '@/design/SignInMarks';
+import { FacebookMark, GoogleMark } from '@/design/brand/SignInMarks';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
 import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { facebookCredential } from '@/features/account/model/facebook';
@@ -13,7 +13,7 @@ import { ASKS_GOOGLE, configureGoogle, googleToken, turnedBackFromGoogle } from 
 import { type SignInFlow, type SignInSteps, useSignInFlow } from '@/features/account/model/useSignInFlow';
 import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
 import { failureKey } from '@/features/account/rules/refusals';
-import { RetryAlert } from '@/ui/RetryAlert';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 const MARK = glyph[CONTROL_GLYPH.touch];
 

@@ -6,12 +6,12 @@ import type { Role } from '@/api/types/role';
 import { buys, closesItself } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { useGuard } from '@/design/useGuard';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { useGuard } from '@/design/buttons/useGuard';
 import { VStack } from '@/design/VStack';
 import { useAccountClosure } from '@/features/account/model/useAccountClosure';
 import { CloseAccountModal } from '@/features/account/parts/CloseAccountModal';
-import { ConfirmModal } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
 type Props = { role: Role; onClosed: () => void };
 

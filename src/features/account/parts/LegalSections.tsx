@@ -1,12 +1,12 @@
 import { fillIn, useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
-import { Loading } from '@/design/Loading';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { Prose } from '@/features/account/parts/Prose';
-import { RetryAlert } from '@/ui/RetryAlert';
-import { Section } from '@/ui/Section';
+import { Section } from '@/ui/blocks/Section';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** The sections of a legal document, one after the other, for the caller's column. */
 export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {

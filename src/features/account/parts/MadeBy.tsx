@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/translation';
-import { CompanyMark } from '@/design/CompanyMark';
+import { CompanyMark } from '@/design/brand/CompanyMark';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { glyph } from '@/design/tokens/scales';

@@ -3,10 +3,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { getReadNoticeTopicsQueryKey, useChooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
 import { NoticeTopicName } from '@/api/types/noticeTopicName';
 import { type Translate, useTranslation } from '@/core/translation';
-import { Alert } from '@/design/Alert';
+import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { ToggleRow } from '@/ui/ToggleRow';
+import { ToggleRow } from '@/ui/choices/ToggleRow';
 
 /** The notices that a customer may do without. */
 export function NoticeTopicToggles() {

@@ -1,11 +1,11 @@
 import { useTranslation } from '@/core/translation';
-import { Alert } from '@/design/Alert';
+import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import { useOwnPhone } from '@/features/account/model/useOwnPhone';
 import { PhoneCheck } from '@/features/account/parts/PhoneCheck';
-import { FieldAction } from '@/ui/FieldAction';
+import { FieldAction } from '@/ui/fields/FieldAction';
+import { TextField } from '@/ui/fields/TextField';
 import { useToast } from '@/ui/model/ToastHost';
-import { TextField } from '@/ui/TextField';
 
 /** A customer's contact number and its proof. */
 export function OwnPhone() {

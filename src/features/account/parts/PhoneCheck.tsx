@@ -5,13 +5,13 @@ import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
 import { useNumberingPlans } from '@/core/loadNumberingPlans';
 import { openOutside } from '@/core/outside';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
-import { Loading } from '@/design/Loading';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { FieldError } from '@/ui/FieldError';
+import { FieldError } from '@/ui/fields/FieldError';
 
 /** Asks for a message that proves the customer's number, as long as deliveries need that. */
 export function PhoneCheck() {

@@ -11,7 +11,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useAcceptance } from '@/features/account/model/useAcceptance';
 import { PolicyLinks } from '@/features/account/parts/PolicyLinks';
-import { ConfirmModal } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
 /** Asks to accept renewed policies; whoever puts it off is asked again when the app next starts. */

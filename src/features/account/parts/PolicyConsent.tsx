@@ -1,8 +1,8 @@
 import { useTranslation } from '@/core/translation';
 import { PolicyLinks } from '@/features/account/parts/PolicyLinks';
-import { Card } from '@/ui/Card';
-import { CheckRow } from '@/ui/CheckRow';
-import { FieldError } from '@/ui/FieldError';
+import { Card } from '@/ui/blocks/Card';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { FieldError } from '@/ui/fields/FieldError';
 
 type Props = { value: boolean; onChange: (value: boolean) => void; error?: string | null };
 

@@ -1,8 +1,8 @@
 import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
-import { useGuardedRouter } from '@/shell/useGuardedRouter';
-import { TextLink } from '@/ui/TextLink';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { TextLink } from '@/ui/blocks/TextLink';
 
 /** To what is to be accepted. */
 export function PolicyLinks({ className = '' }: { className?: string }) {

@@ -4,15 +4,15 @@ import { View } from 'react-native';
 
 import type { SessionUser } from '@/core/session/createSession';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
-import { Pressable } from '@/design/Pressable';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Pressable } from '@/design/buttons/Pressable';
+import { Alert } from '@/design/feedback/Alert';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { figure } from '@/design/tokens/scales';
-import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { useProfilePhoto } from '@/features/account/model/useProfilePhoto';
-import { Avatar } from '@/ui/Avatar';
+import { Avatar } from '@/ui/pictures/Avatar';
 
 type Props = {
   user: SessionUser;

@@ -13,11 +13,11 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { CHANGE_PASSWORD_PATH, PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { HubMenu } from '@/design/HubMenu';
-import type { IconType } from '@/design/ToneIcon';
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { HubMenu } from '@/design/rows/HubMenu';
 import { profileBlocks, type ProfileEntryKey } from '@/features/account/rules/profileMenu';
-import { ABOUT_PATH, ADDRESSES_PATH, customerHref, REWARDS_PATH, SESSIONS_PATH } from '@/shell/paths';
-import { useReachSupport } from '@/shell/useReachSupport';
+import { ABOUT_PATH, ADDRESSES_PATH, customerHref, REWARDS_PATH, SESSIONS_PATH } from '@/shell/navigation/paths';
+import { useReachSupport } from '@/shell/navigation/useReachSupport';
 
 const ENTRIES: Record<ProfileEntryKey, { icon: IconType; path?: string }> = {
   orders: { icon: Package, path: customerHref('orders') },

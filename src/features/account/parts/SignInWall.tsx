@@ -1,13 +1,13 @@
 import UserRound from 'lucide-react-native/icons/user-round';
 
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
-import { ToneIcon } from '@/design/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
-import { Sheet } from '@/ui/Sheet';
+import { Sheet } from '@/ui/dialogs/Sheet';
 
 type Props = {
   open: boolean;

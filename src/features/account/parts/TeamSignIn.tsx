@@ -5,14 +5,14 @@ import type { TextInput } from 'react-native';
 
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
-import { useGuard } from '@/design/useGuard';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { useGuard } from '@/design/buttons/useGuard';
+import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
-import { PanelHeading } from '@/ui/PanelHeading';
-import { TextField } from '@/ui/TextField';
+import { PanelHeading } from '@/ui/blocks/PanelHeading';
+import { TextField } from '@/ui/fields/TextField';
 
 /** The way in for staff, stores and couriers. */
 export function TeamSignIn() {

@@ -3,8 +3,8 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from '@/core/translation';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { About } from '@/features/account/parts/About';
-import { Screen } from '@/shell/Screen';
-import type { ScreenPlace } from '@/shell/tabs';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
 
 type Props = ScreenPlace & Pick<ComponentProps<typeof About>, 'onApply' | 'onLegal'>;
 

@@ -6,9 +6,9 @@ import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
-import { Loading } from '@/design/Loading';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
@@ -22,10 +22,10 @@ import { LegalSections } from '@/features/account/parts/LegalSections';
 import { Masthead } from '@/features/account/parts/Masthead';
 import { Prose } from '@/features/account/parts/Prose';
 import { agreementOf } from '@/features/account/rules/agreement';
-import { Card } from '@/ui/Card';
-import { CardTitle } from '@/ui/CardTitle';
-import { CheckRow } from '@/ui/CheckRow';
-import { FieldError } from '@/ui/FieldError';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { FieldError } from '@/ui/fields/FieldError';
 
 /** What stores and couriers agree to before they work. */
 export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser) => void }) {

@@ -3,14 +3,14 @@ import type { TextInput } from 'react-native';
 
 import type { SessionUser } from '@/core/session/createSession';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { Alert } from '@/design/Alert';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import { useChangePassword } from '@/features/account/model/useChangePassword';
 import { BareScreen } from '@/features/account/parts/BareScreen';
 import { Masthead } from '@/features/account/parts/Masthead';
-import { LabelledField } from '@/ui/LabelledField';
-import { TextField, type TextFieldProps } from '@/ui/TextField';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
 /** For a temporary password, which must be replaced, and for whoever wants a new one. */
 export function ChangePasswordScreen({ onChanged }: { onChanged: (user: SessionUser) => void }) {

@@ -9,11 +9,11 @@ import { VStack } from '@/design/VStack';
 import { LegalSections } from '@/features/account/parts/LegalSections';
 import { Prose } from '@/features/account/parts/Prose';
 import type { LegalDocument } from '@/features/account/rules/legalDocuments';
-import { Screen } from '@/shell/Screen';
-import type { ScreenPlace } from '@/shell/tabs';
-import { Card } from '@/ui/Card';
-import { CardTitle } from '@/ui/CardTitle';
-import { TextLink } from '@/ui/TextLink';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { TextLink } from '@/ui/blocks/TextLink';
 
 type Props = ScreenPlace & { kind: LegalDocument; onOpenOther: (document: LegalDocument) => void };
 

@@ -4,7 +4,7 @@ import type { SessionUser } from '@/core/session/createSession';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { Loading } from '@/design/Loading';
+import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { Appearance } from '@/features/account/parts/Appearance';
 import { CartReminderToggle } from '@/features/account/parts/CartReminderToggle';
@@ -14,14 +14,14 @@ import { NoticeTopicToggles } from '@/features/account/parts/NoticeTopicToggles'
 import { OwnPhone } from '@/features/account/parts/OwnPhone';
 import { ProfileHead } from '@/features/account/parts/ProfileHead';
 import { ProfileMenu } from '@/features/account/parts/ProfileMenu';
-import { HeaderShortcuts } from '@/shell/HeaderShortcuts';
+import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
+import { Screen } from '@/shell/frame/Screen';
 import { CoinsPanel } from '@/shell/laterPlaces';
-import { COURIER_FACE_PATH, SIGN_IN_PATH } from '@/shell/paths';
-import { Screen } from '@/shell/Screen';
-import type { ScreenPlace } from '@/shell/tabs';
-import { Card } from '@/ui/Card';
-import { EmptyState } from '@/ui/EmptyState';
-import { Section } from '@/ui/Section';
+import { COURIER_FACE_PATH, SIGN_IN_PATH } from '@/shell/navigation/paths';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { Card } from '@/ui/blocks/Card';
+import { Section } from '@/ui/blocks/Section';
+import { EmptyState } from '@/ui/lists/EmptyState';
 
 type Ways = {
   onOpen: (path: string) => void;

@@ -4,18 +4,18 @@ import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
 import type { OpenSession } from '@/api/types/openSession';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
-import { IconButton } from '@/design/IconButton';
-import { ListRow } from '@/design/ListRow';
-import { RowGroup } from '@/design/RowGroup';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { IconButton } from '@/design/buttons/IconButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
-import { ToneIcon } from '@/design/ToneIcon';
 import { useSessions } from '@/features/account/model/useSessions';
-import { Screen } from '@/shell/Screen';
-import type { ScreenPlace } from '@/shell/tabs';
-import { ConfirmModal } from '@/ui/ConfirmModal';
-import { ListBody } from '@/ui/ListBody';
-import { StatusBadge } from '@/ui/StatusBadge';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { ListBody } from '@/ui/lists/ListBody';
 
 /** The devices and browsers in which the account is signed in. */
 export function SessionsScreen(place: ScreenPlace) {

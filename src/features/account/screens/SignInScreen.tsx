@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { SessionUser } from '@/core/session/createSession';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/ActionButton';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
@@ -15,11 +15,11 @@ import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
 import { Masthead } from '@/features/account/parts/Masthead';
 import { TeamSignIn } from '@/features/account/parts/TeamSignIn';
 import { useHeroAccent } from '@/features/catalog/model/useHeroAccent';
-import { Divider } from '@/ui/Divider';
-import { Rise } from '@/ui/Rise';
-import { SegmentedControl } from '@/ui/SegmentedControl';
-import { Swap } from '@/ui/Swap';
-import { TextLink } from '@/ui/TextLink';
+import { Divider } from '@/ui/blocks/Divider';
+import { TextLink } from '@/ui/blocks/TextLink';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { Rise } from '@/ui/effects/Rise';
+import { Swap } from '@/ui/effects/Swap';
 
 type Props = {
   /** Leads on whoever is signed in, also somebody who was so before the page opened. */

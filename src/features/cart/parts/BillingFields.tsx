@@ -1,10 +1,10 @@
 import { useTranslation } from '@/core/translation';
-import { Alert } from '@/design/Alert';
+import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import { BILLING_CHOICES, BILLING_KINDS, billingChoiceLabel, type BillingDraft } from '@/features/cart/rules/billing';
-import { LabelledField } from '@/ui/LabelledField';
-import { SegmentedControl } from '@/ui/SegmentedControl';
-import { TextField } from '@/ui/TextField';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
 
 type Props = {
   billing: BillingDraft;

@@ -4,9 +4,9 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withTiming
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { EASE } from '@/design/motion/ease';
-import { type FlightPlan, flightPose, flightShift } from '@/design/motion/flight';
+import { type FlightPlan, flightPose, flightShift } from '@/design/motion/plans/flight';
 import { FLOATING } from '@/design/tokens/boxes';
-import { Picture } from '@/ui/Picture';
+import { Picture } from '@/ui/pictures/Picture';
 
 export type Box = Parameters<typeof flightShift>[0];
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
-import { JITTER_SWINGS, jitterPlan, jitterScale } from '@/design/motion/swings';
+import { JITTER_SWINGS, jitterPlan, jitterScale } from '@/design/motion/plans/swings';
+import { LoopView, useLoop } from '@/design/motion/useLoop';
 import { motion } from '@/design/tokens/motion';
-import { LoopView, useLoop } from '@/design/useLoop';
 
 const PLAN = jitterPlan(motion.duration);
 const TILT = { inputRange: [-1, 1], outputRange: [`${-PLAN.tilt}deg`, `${PLAN.tilt}deg`] };

@@ -2,9 +2,9 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
-import { useReducedMotion } from '@/design/useReducedMotion';
 
 /** A short piece of a row that takes up its width only while it is open. */
 export function Unfold({ open, children }: { open: boolean; children: ReactNode }) {

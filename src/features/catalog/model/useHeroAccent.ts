@@ -1,4 +1,4 @@
-import { useRotating } from '@/design/useRotating';
+import { useRotating } from '@/design/motion/useRotating';
 import { HERO_ACCENTS } from '@/features/catalog/rules/heroAccents';
 
 /** The key of the text to show now; each stays for `dwell` ms. */

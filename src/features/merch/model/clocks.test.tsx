@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { A_DAY } from '@/core/dates';
 import { translate } from '@/core/translation';
-import { LiveProvider } from '@/design/useLive';
-import { RowKey } from '@/design/useRowKey';
+import { LiveProvider } from '@/design/live/useLive';
+import { RowKey } from '@/design/rows/useRowKey';
 import { useClockAt } from '@/features/merch/model/useClockAt';
 import { useCountdown } from '@/features/merch/model/useCountdown';
 import { useCountsDown } from '@/features/merch/model/useCountsDown';

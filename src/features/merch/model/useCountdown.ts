@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useLive } from '@/design/useLive';
+import { useLive } from '@/design/live/useLive';
 import { sleepUntil } from '@/features/merch/model/sleepUntil';
 import { useNow } from '@/features/merch/model/useNow';
 import { countdown, COUNTDOWN_WINDOW, momentOf } from '@/features/merch/rules/offerClocks';

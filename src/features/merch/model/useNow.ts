@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useRowKey } from '@/design/useRowKey';
+import { useRowKey } from '@/design/rows/useRowKey';
 
 /** The time when this was drawn or last looked at the clock, in milliseconds; a reused row looks anew. */
 export function useNow() {

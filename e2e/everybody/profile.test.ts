@@ -1,0 +1,126 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { people } from '../../backend/people';
+import { ACCESS_LASTS } from '../../backend/sessions';
+import { expect, test } from '../app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
+
+test('a phone number is typed and proven; another one has to be proven anew', async ({ page, db, signIn }) => {
+  db.phoneChat.simulated = true;
+  await signIn('customerWithoutPhone');
+  await page.goto('/profile');
+  const field = page.getByPlaceholder('099 123 4567');
+  const save = async (number: string) => {
+    await field.fill(number);
+    await page.keyboard.press('Enter');
+  };
+  await save('123');
+  await expect(page.getByText('Teléfono inválido')).toBeVisible();
+  await save('098 765 4321');
+  await expect(field).toHaveValue('+593 98 765 4321');
+
+  const proof = page.getByText('Verifica tu número');
+  await button(page, 'Verificar por WhatsApp').click();
+  await button(page, 'Simular el mensaje').click();
+  await expect(proof).toBeHidden();
+
+  await save('+1 213 373 4253');
+  await expect(proof).toBeVisible();
+  db.phoneChat.simulated = false;
+  await button(page, 'Verificar por WhatsApp').click();
+  const chat = page.waitForEvent('popup');
+  await button(page, 'Abrir WhatsApp').click();
+  await (await chat).getByRole('button', { name: 'Enviar' }).click();
+  await expect(proof).toBeHidden();
+});
+
+test('an account is closed once nothing is pending, even if the answer gets lost', async ({ page, db, signIn }) => {
+  const { id } = people.customer;
+  const orders = [...db.orders];
+  const settle = () => {
+    db.orders.clear();
+    db.returns.clear();
+    db.signal(id, { entity: 'order', id });
+  };
+  await signIn('customer');
+  await page.goto('/profile');
+  await button(page, 'Eliminar mi cuenta').click();
+  await expect(page.getByRole('dialog')).toContainText('pedidos en curso y devoluciones abiertas.');
+
+  settle();
+  await expect(inDialog(page, 'Eliminar cuenta')).toBeVisible();
+  for (const [number, order] of orders) db.orders.set(number, order);
+  await inDialog(page, 'Eliminar cuenta').click();
+  await expect(page.getByRole('dialog')).toContainText('no quede nada pendiente: pedidos en curso.');
+  await expect(page.getByRole('dialog')).toContainText('Algo quedó pendiente');
+
+  settle();
+  db.switches.set('closeOwnAccount', { lose: 'answer', times: 1 });
+  await inDialog(page, 'Eliminar cuenta').click();
+  await expect(page).toHaveURL('/');
+  expect(db.users.has(id)).toBe(false);
+});
+
+test('notices stay as they were chosen', async ({ page, db, signIn }) => {
+  await signIn('customer');
+  await page.goto('/profile');
+  const [reminder, offers, rewards] = ['Recordatorio del carrito', 'Nuevas ofertas', 'Premios en tu chat'].map((name) =>
+    page.getByRole('switch', { name }),
+  ) as [Locator, Locator, Locator];
+
+  db.switches.set('chooseNoticeTopic', { refuse: { status: 500 }, times: 1 });
+  await offers.click();
+  await expect(page.getByText('No se pudo guardar tu elección')).toBeVisible();
+  await expect(offers).toBeChecked();
+
+  await offers.click();
+  await rewards.click();
+  await reminder.click();
+  const allOff = async () => {
+    for (const one of [reminder, offers, rewards]) await expect(one).not.toBeChecked();
+  };
+  await allOff();
+  await page.reload();
+  await allOff();
+});
+
+test('a photo that could not be sent is at hand for another try', async ({ page, db, signIn }) => {
+  await signIn('vendor');
+  await page.goto('/profile');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Cambiar foto').last().click();
+  await (await chooser).setFiles({ name: 'yo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+
+  db.switches.set('replaceAvatar', { refuse: { status: 500 }, times: 1 });
+  await inDialog(page, 'Guardar').click();
+  await expect(page.getByRole('dialog')).toContainText('No se pudo actualizar la foto');
+  await inDialog(page, 'Guardar').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.locator('img[src*="/avatars/"]')).toBeVisible();
+});
+
+test('a courier is known by the face photo on file, and takes another with the camera', async ({ page, signIn }) => {
+  await signIn('courier');
+  const face = page.waitForResponse(/\/api\/courier\/face\/.+/);
+  await page.goto('/profile');
+  expect((await face).ok()).toBe(true);
+  await button(page, 'Tomarme la foto').first().click();
+  await expect(page).toHaveURL('/courier/face');
+});
+
+test('signing out leaves nothing, even with a token that has run out', async ({ page, db, signIn }) => {
+  await signIn('courier');
+  await page.goto('/profile');
+  await expect(page.getByText(people.courier.email)).toBeVisible();
+  db.clock.advance(ACCESS_LASTS);
+
+  await button(page, 'Cerrar sesión').click();
+  await inDialog(page, 'Cerrar sesión').click();
+  await expect(page.getByText('Inicia sesión para ver tu cuenta')).toBeVisible();
+  await expect(page).toHaveURL('/profile');
+  expect([...db.sessions.values()].filter(({ user_id }) => user_id === people.courier.id)).toEqual([]);
+  const stored = await page.evaluate(() => [localStorage, sessionStorage].flatMap((one) => Object.keys(one)));
+  expect(stored.filter((key) => key.includes('token'))).toEqual([]);
+});

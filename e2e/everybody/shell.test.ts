@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+
+import { keepCart } from '../../backend/cart/cart';
+import { write } from '../../backend/messaging/threads';
+import { people, type Person } from '../../backend/people';
+import { expect, test } from '../app';
+
+const tabs = (page: Page) => page.getByRole('tab').filter({ visible: true });
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).click();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).click();
+
+/** With the tabs, and a page of somebody else's. */
+const ROLES: [Person, home: string, string[], foreign: string][] = [
+  ['customer', '/', ['Inicio', 'Categorías', 'Carrito, 3 artículos', 'Pedidos', 'Perfil'], '/admin/areas'],
+  [
+    'vendor',
+    '/vendor',
+    ['Pedidos', 'Productos', 'Mensajes, 1 mensaje sin leer', 'Pagos', 'Mi tienda, 1 por revisar'],
+    '/cart',
+  ],
+  ['vendorWithoutStore', '/vendor/apply', [], '/vendor'],
+  ['courier', '/courier', ['Mi ruta', 'Disponibles', 'Entregados', 'Perfil'], '/'],
+  ['support', '/admin', ['Panel', 'Tienda', 'Perfil'], '/admin/orders'],
+];
+
+for (const [as, home, names, foreign] of ROLES) {
+  test(`${as}: led home from a page of others, to the right tabs and counts`, async ({ page, db, signIn }) => {
+    const [product] = db.products.values();
+    keepCart(db, people.customer, new Map([[product!.variants[0]!.id, 3]]));
+    for (const thread of db.threads.values())
+      if (thread.asker_id === people.vendor.id) write(db, thread, 'answerer', 'El viernes.');
+
+    await signIn(as);
+    await page.goto(foreign);
+    await expect(page).toHaveURL(home);
+    for (const name of names) await expect(tabs(page).and(page.getByLabel(name, { exact: true }))).toBeVisible();
+    await expect(tabs(page)).toHaveCount(names.length);
+  });
+}
+
+test('tabs, back buttons, the browser’s own and a reload lead where they should', async ({ page, signIn }) => {
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await openTab(page, 'Productos');
+  await openTab(page, 'Pagos');
+  await openTab(page, 'Productos');
+  await expect(page).toHaveURL('/vendor/products');
+  await expect(page.locator('[role="tab"]:visible')).toHaveCount(5); // keys don't reach the pages behind
+  await page.goBack();
+  await expect(page).toHaveURL('/vendor/settlements');
+  await page.goBack();
+  await expect(page).toHaveURL('/vendor/products');
+  await page.reload();
+  await expect(tabs(page).and(page.getByLabel('Productos'))).toHaveAttribute('aria-selected', 'true');
+
+  await page.goto('/vendor/returns/7');
+  await press(page, 'Volver');
+  await expect(page).toHaveURL('/vendor/returns');
+  await expect(tabs(page).and(page.getByLabel('Mi tienda'))).toHaveAttribute('aria-selected', 'true');
+});
+
+test('whoever waits for a store reaches the profile, and comes back', async ({ page, signIn }) => {
+  await signIn('vendorWithoutStore');
+  await page.goto('/vendor/apply');
+  for (const path of ['/profile', '/vendor/apply', '/profile']) {
+    await press(page, 'Volver');
+    await expect(page).toHaveURL(path);
+  }
+});
+
+test('a guest signs in before a page of one’s own, or goes back', async ({ page }) => {
+  await page.goto('/about');
+  await page.goto('/orders/7?from=mail');
+  await expect(page).toHaveURL('/sign-in?next=%2Forders%2F7');
+  await page.goBack();
+  await expect(page).toHaveURL('/about');
+});
+
+test('whoever gets lost finds company and a way out', async ({ page, signIn }) => {
+  await signIn('customer');
+  await page.goto('/nada/por/aqui');
+  const cat = page.getByRole('img', { name: 'Un gato de la casa' });
+  await expect.poll(() => cat.evaluate((one: HTMLImageElement) => one.naturalWidth)).toBeGreaterThan(0);
+
+  await page.getByRole('link', { name: 'Mis pedidos' }).click();
+  await expect(page).toHaveURL('/orders');
+  await page.goBack();
+  await expect(page).toHaveURL('/nada/por/aqui');
+
+  await page.getByRole('link', { name: 'Soporte' }).click();
+  await expect(page).toHaveURL(/\/messages\/.+/);
+  await press(page, 'Volver');
+  await press(page, 'Ir al inicio');
+  await expect(page).toHaveURL('/');
+});
+
+test('a long list goes back to its top when it is told to', async ({ page }) => {
+  await page.goto('/gallery?section=frame');
+  await openTab(page, 'Lista');
+  const first = page.getByText('Pedido 1', { exact: true });
+  await first.hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(first).not.toBeInViewport();
+  await press(page, 'Arriba');
+  await expect(first).toBeInViewport();
+});

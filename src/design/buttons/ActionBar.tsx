@@ -1,0 +1,50 @@
+import { isValidElement, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { FavoriteButton } from '@/design/buttons/FavoriteButton';
+import { IconButton } from '@/design/buttons/IconButton';
+import { SharedRow } from '@/design/buttons/useSharedRow';
+import { Alert } from '@/design/feedback/Alert';
+import { HStack } from '@/design/HStack';
+import { slotElements } from '@/design/slotElements';
+import { spacing } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+
+type Props = {
+  /** Nothing follows it at the bottom of the screen. */
+  last?: boolean;
+  failure?: string | null;
+  children: ReactNode;
+};
+
+/** The actions at the bottom of a screen. */
+export function ActionBar({ last, failure, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const slots = slotElements(children);
+  return (
+    <View
+      className="border-t border-app-border bg-app-surface px-lg pt-md"
+      style={{ paddingBottom: last ? Math.max(bottom, spacing.md) : spacing.md }}
+    >
+      <VStack className="w-full max-w-measure-form gap-md self-center">
+        {failure && <Alert tone="danger" text={failure} />}
+        <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
+          <HStack className="items-center gap-sm">
+            {slots.map((slot, i) => (
+              <View
+                key={(isValidElement(slot) && slot.key) || i}
+                className={keepsItsSize(slot) ? 'justify-center' : 'min-w-0 flex-1'}
+              >
+                {slot}
+              </View>
+            ))}
+          </HStack>
+        </SharedRow>
+      </VStack>
+    </View>
+  );
+}
+
+const keepsItsSize = (slot: ReactNode) =>
+  isValidElement(slot) && (slot.type === IconButton || slot.type === FavoriteButton);

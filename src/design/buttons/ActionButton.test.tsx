@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { ActionButton } from '@/design/buttons/ActionButton';
+
+const press = () => fireEvent.press(screen.getByRole('button'));
+
+test.each(['done', 'failed'])('a second press does nothing until the action is %s', async (end) => {
+  let settle = () => {};
+  const save = jest.fn(
+    () => new Promise<void>((done, fail) => (settle = () => (end === 'done' ? done() : fail(new Error('no network'))))),
+  );
+  render(<ActionButton label="Guardar" busyLabel="Guardando…" onPress={save} />);
+  // Both before anything is drawn anew.
+  act(() => {
+    press();
+    press();
+  });
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button', { name: 'Guardando…' })).toBeBusy();
+  press();
+  expect(save).toHaveBeenCalledTimes(1);
+
+  await act(async () => settle());
+  expect(screen.getByRole('button', { name: 'Guardar' })).not.toBeBusy();
+  press();
+  expect(save).toHaveBeenCalledTimes(2);
+});
+
+test('an action without a promise runs at every press', () => {
+  const count = jest.fn();
+  render(<ActionButton label="Más" onPress={count} />);
+  press();
+  press();
+  expect(count).toHaveBeenCalledTimes(2);
+});
+
+test('an icon drives once before its action, and not for a button that has gone', () => {
+  jest.useFakeTimers();
+  const take = jest.fn();
+  const { unmount } = render(<ActionButton drive label="Tomar" onPress={take} />);
+  press();
+  press();
+  expect(take).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(take).toHaveBeenCalledTimes(1);
+
+  press();
+  unmount();
+  jest.advanceTimersByTime(1000);
+  jest.useRealTimers();
+  expect(take).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { AnimatedButton, ButtonText } from '@/design/buttons/Button';
+import { useGuard } from '@/design/buttons/useGuard';
+import { usePressScale } from '@/design/buttons/usePressScale';
+import { useSharedRow } from '@/design/buttons/useSharedRow';
+import { Spinner } from '@/design/feedback/Spinner';
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { Blink } from '@/design/motion/Blink';
+import { useDrive } from '@/design/motion/useDrive';
+import { classes } from '@/design/theme/classes';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { actionPaint, type ActionTone, FOCUS_RING } from '@/design/tokens/paints';
+import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
+
+export type ActionButtonProps = {
+  label: string;
+  /** While the promise it may return is pending, the button is busy and takes no further press. */
+  onPress: () => unknown;
+  tone?: ActionTone;
+  /** Fills a danger button. */
+  solid?: boolean;
+  size?: 'md' | 'sm';
+  icon?: IconType;
+  /** The icon blinks now and then. */
+  blink?: boolean;
+  /** What stands in place of the icon. */
+  glyph?: ReactNode;
+  trailingIcon?: IconType;
+  disabled?: boolean;
+  busy?: boolean;
+  busyLabel?: string;
+  /** As wide as its container. */
+  block?: boolean;
+  /** The icon drives out of the button and back in before the action runs. */
+  drive?: boolean;
+  /** Makes it a switch, on or off. */
+  pressed?: boolean;
+  accessibilityLabel?: string;
+  className?: string;
+};
+
+export function ActionButton(props: ActionButtonProps) {
+  return props.drive ? <DrivingButton {...props} /> : <GuardedButton {...props} />;
+}
+
+function DrivingButton(props: ActionButtonProps) {
+  const { style, drive } = useDrive();
+  const moving = (icon: ReactNode) => <Animated.View style={style}>{icon}</Animated.View>;
+  return <GuardedButton {...props} first={drive} moving={moving} />;
+}
+
+type GuardedProps = ActionButtonProps & {
+  /** Runs before the action, and then calls it. */
+  first?: (action: () => void) => void;
+  moving?: (icon: ReactNode) => ReactNode;
+};
+
+function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ...props }: GuardedProps) {
+  const { busy: running, guard } = useGuard();
+  const { scale, sink, rise } = usePressScale();
+  const shared = useSharedRow();
+  const paint = actionPaint(tone, props.solid);
+  const color = useAppColors()[paint.color];
+
+  const busy = props.busy || running;
+  const action = guard(props.onPress);
+  const press = () => {
+    if (busy) return;
+    if (first) first(action);
+    else action();
+  };
+  const shrunk = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  const iconSize = glyph[CONTROL_GLYPH[size === 'md' ? 'touch' : 'compact']];
+  const drawn = (Icon: IconType) => <Icon size={iconSize} color={color} />;
+
+  const leading = () => {
+    if (busy) return <Spinner color={color} />;
+    if (props.glyph) return props.glyph;
+    if (!props.icon) return null;
+    const icon = drawn(props.icon);
+    if (moving) return moving(icon);
+    return props.blink ? <Blink>{icon}</Blink> : icon;
+  };
+
+  return (
+    <AnimatedButton
+      variant={paint.solid ? 'default' : 'outline'}
+      size={size === 'md' ? 'default' : 'sm'}
+      disabled={props.disabled}
+      onPress={press}
+      onPressIn={sink}
+      onPressOut={rise}
+      accessibilityLabel={props.accessibilityLabel}
+      aria-busy={busy}
+      aria-checked={props.pressed}
+      style={shrunk}
+      className={classes(paint.box, FOCUS_RING, props.block && 'w-full', shared && 'grow px-sm', props.className)}
+    >
+      {leading()}
+      <ButtonText numberOfLines={2} className={`shrink text-center ${paint.ink}`}>
+        {(busy && props.busyLabel) || label}
+      </ButtonText>
+      {props.trailingIcon && drawn(props.trailingIcon)}
+    </AnimatedButton>
+  );
+}

@@ -1,0 +1,15 @@
+import { useSharedValue, withSpring } from 'react-native-reanimated';
+
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import { motion } from '@/design/tokens/motion';
+
+/** A control gives way under the finger: `sink` on press-in, `rise` on press-out. */
+export function usePressScale() {
+  const scale = useSharedValue(1);
+  const reduced = useReducedMotion();
+  const sink = () => {
+    if (!reduced) scale.set(withSpring(motion.press, motion.spring.snappy));
+  };
+  const rise = () => scale.set(withSpring(1, motion.spring.snappy));
+  return { scale, sink, rise };
+}

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { BrandLoader } from '@/design/brand/BrandLoader';
+import { Text } from '@/design/Text';
+
+type Props = {
+  size?: 'page' | 'inline';
+  /** Takes all the room that is left. */
+  fill?: boolean;
+  label?: string;
+};
+
+export function Loading({ size = 'page', fill = false, label }: Props) {
+  const { t } = useTranslation();
+  const text = label ?? t('loading');
+  const layout = size === 'page' ? 'flex-col gap-md py-xxl' : 'flex-row gap-sm py-md';
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={text}
+      className={`items-center justify-center ${layout} ${fill ? 'flex-1 bg-app-background' : ''}`}
+    >
+      <BrandLoader size={size === 'page' ? 'lg' : 'md'} />
+      <Text size="caption" className="text-app-text-muted">
+        {text}
+      </Text>
+    </View>
+  );
+}

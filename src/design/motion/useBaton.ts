@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import { shuffled } from '@/core/arrays';
+import { useLive } from '@/design/live/useLive';
+
+type Member = { pass: () => void; /** Wait after its turn. */ gap: number };
+
+// One timer for all cards of the app: a screen on which several photos change at once is restless.
+const members: Member[] = [];
+let queue: Member[] = [];
+let holder: Member | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Leafs through the items of one card at a time, taking turns with all the others. */
+export function useBaton<T>(items: readonly T[], gap: number, enabled = true): T | undefined {
+  const [steps, setSteps] = useState(0);
+  const live = useLive();
+  const { length } = items;
+  useEffect(() => {
+    if (length < 2 || !live || !enabled) return;
+    return join({ pass: () => setSteps((step) => step + 1), gap });
+  }, [length, gap, live, enabled]);
+  return items[steps % length];
+}
+
+function join(member: Member) {
+  members.push(member);
+  timer ??= setTimeout(handOn, member.gap);
+  return () => {
+    members.splice(members.indexOf(member), 1);
+    if (holder === member) holder = undefined;
+    if (members.length) return;
+    clearTimeout(timer);
+    timer = undefined;
+  };
+}
+
+function handOn() {
+  timer = undefined;
+  queue = queue.filter((member) => members.includes(member));
+  if (!queue.length) queue = shuffled(members);
+  const next = queue.find(apart) ?? queue[0];
+  if (!next) return;
+  queue = queue.filter((member) => member !== next);
+  holder = next;
+  next.pass();
+  timer = setTimeout(handOn, next.gap);
+}
+
+/** Not the card that has just moved, nor, when there are enough of them, one beside it. */
+function apart(member: Member) {
+  if (!holder || members.length < 4) return member !== holder;
+  return Math.abs(members.indexOf(member) - members.indexOf(holder)) > 1;
+}

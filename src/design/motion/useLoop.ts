@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+import { useLive } from '@/design/live/useLive';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import { cubicBezier } from '@/design/motion/timing';
+import { motion } from '@/design/tokens/motion';
+
+const CURVES = {
+  linear: cubicBezier(motion.curveLinear),
+  enter: cubicBezier(motion.curve),
+  inOut: cubicBezier(motion.curveInOut),
+};
+
+/** A step without a duration is a jump. */
+export type LoopStep = { to: number; duration?: number; curve?: keyof typeof CURVES };
+
+export type LoopValue = Animated.Value | Animated.AnimatedInterpolation<number>;
+
+/** Takes values of `useLoop` in its opacity and transforms, and moves without being rendered again. */
+export const LoopView = Animated.View;
+
+/** The clock of a piece that starts its own cycle later by a share of it. */
+export const lagged = (clock: LoopValue, fraction: number) =>
+  Animated.modulo(Animated.add(clock, 1 - fraction), 1) as LoopValue;
+
+/** Runs through the steps over and over, and rests while nobody looks or less motion is asked for. */
+export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest, wait = 0 } = {}): LoopValue {
+  const [clock] = useState(() => new Animated.Value(0));
+  const [still] = useState(() => new Animated.Value(rest));
+  const turn = turnOf(from, steps);
+  const { inputRange, outputRange } = turn;
+  const live = useLive();
+  const runs = !useReducedMotion() && live;
+
+  useEffect(() => {
+    if (!runs || !turn.length) return;
+    const cycle = Animated.loop(
+      Animated.timing(clock, {
+        toValue: 1,
+        duration: turn.length,
+        easing: Easing.linear,
+        useNativeDriver: Platform.OS !== 'web',
+      }),
+    );
+    const start = setTimeout(() => cycle.start(), wait);
+    return () => {
+      clearTimeout(start);
+      cycle.stop();
+      clock.setValue(0);
+    };
+  }, [clock, runs, turn, wait]);
+
+  return runs ? clock.interpolate({ inputRange, outputRange }) : still;
+}
+
+const SLICES = 8;
+
+/** The steps as one curve of straight lines over a cycle from 0 to 1. */
+export function turnOf(from: number, steps: readonly LoopStep[]) {
+  const length = steps.reduce((sum, { duration = 0 }) => sum + duration, 0);
+  const inputRange = [0];
+  const outputRange = [from];
+  let value = from;
+  let elapsed = 0;
+  for (const { to, duration = 0, curve = 'linear' } of steps) {
+    for (let slice = 1; slice <= (duration ? SLICES : 1); slice++) {
+      const share = duration ? slice / SLICES : 1;
+      inputRange.push(length ? (elapsed + duration * share) / length : 1);
+      outputRange.push(value + (to - value) * CURVES[curve](share));
+    }
+    elapsed += duration;
+    value = to;
+  }
+  return { length, inputRange, outputRange };
+}

@@ -1,0 +1,97 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Pressable } from '@/design/buttons/Pressable';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+
+type ListRowProps = {
+  title: string;
+  subtitle?: ReactNode;
+  leading?: ReactNode;
+  /** A figure on the right, and a small line under it. */
+  amount?: string;
+  amountCaption?: string;
+  /** After the amount: a count, a badge. */
+  meta?: ReactNode;
+  /** Last, with presses of its own. */
+  trailing?: ReactNode;
+  onPress?: () => void;
+  /** Shown where a press leads somewhere, unless told otherwise. */
+  chevron?: boolean;
+  dense?: boolean;
+  selected?: boolean;
+  /** Without a line below; `RowGroup` sets it. */
+  last?: boolean;
+};
+
+export function ListRow({ onPress, trailing, dense, selected, last, ...content }: ListRowProps) {
+  const frame = `${last ? '' : 'border-b border-app-border'} ${selected ? 'bg-app-primary-soft' : ''}`;
+  const padding = dense ? 'py-sm px-md' : 'py-md px-lg';
+  const chevron = content.chevron ?? Boolean(onPress && !trailing);
+  const line = 'flex-row items-center gap-md';
+
+  if (!onPress) {
+    return (
+      <View className={`${line} ${padding} ${frame}`}>
+        <Content {...content} chevron={chevron} />
+        {trailing}
+      </View>
+    );
+  }
+  return (
+    <HStack className={frame}>
+      <Pressable
+        accessibilityRole="button"
+        aria-selected={selected}
+        onPress={onPress}
+        className={`min-w-0 flex-1 ${line} ${padding} ${trailing ? 'pr-md' : ''} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
+      >
+        <Content {...content} chevron={chevron} />
+      </Pressable>
+      {trailing && <View className={`shrink-0 justify-center ${dense ? 'pr-md' : 'pr-lg'}`}>{trailing}</View>}
+    </HStack>
+  );
+}
+
+type ContentProps = Pick<
+  ListRowProps,
+  'title' | 'subtitle' | 'leading' | 'amount' | 'amountCaption' | 'meta' | 'chevron'
+>;
+
+function Content({ title, subtitle, leading, amount, amountCaption, meta, chevron }: ContentProps) {
+  const { textMuted } = useAppColors();
+  return (
+    <>
+      {leading}
+      <VStack className="min-w-0 flex-1">
+        <Text size="item">{title}</Text>
+        {subtitle && typeof subtitle === 'string' ? (
+          <Text size="caption" className="text-app-text-muted">
+            {subtitle}
+          </Text>
+        ) : (
+          subtitle
+        )}
+      </VStack>
+      {Boolean(amount) && (
+        <VStack className="items-end">
+          <Text size="item" className="tabular-nums">
+            {amount}
+          </Text>
+          {amountCaption && (
+            <Text size="caption" className="text-app-text-muted tabular-nums">
+              {amountCaption}
+            </Text>
+          )}
+        </VStack>
+      )}
+      {meta}
+      {chevron && <ChevronRight size={glyph.lg} color={textMuted} />}
+    </>
+  );
+}

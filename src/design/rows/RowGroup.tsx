@@ -1,0 +1,16 @@
+import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
+
+import { classes } from '@/design/theme/classes';
+import { GROUP } from '@/design/tokens/boxes';
+import { EDGE, type Tone } from '@/design/tokens/tones';
+import { VStack } from '@/design/VStack';
+
+/** Rows in one card; it sets `last` on the last of them. */
+export function RowGroup({ tone, children }: { tone?: Tone; children: ReactNode }) {
+  const rows = Children.toArray(children).filter((child) => isValidElement<{ last?: boolean }>(child));
+  return (
+    <VStack className={classes(GROUP, tone && EDGE[tone])}>
+      {rows.map((row, i) => cloneElement(row, { last: i === rows.length - 1 }))}
+    </VStack>
+  );
+}

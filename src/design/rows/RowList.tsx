@@ -1,0 +1,69 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { ComponentType, ReactElement, Ref } from 'react';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+import { BODY_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
+import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
+import { RowKey } from '@/design/rows/useRowKey';
+import { useScrollWatch } from '@/design/rows/useScrollWatch';
+import { spacing } from '@/design/tokens/scales';
+
+/** Layout units beyond the window in which rows are drawn already: a quick fling meets no blank ones. */
+const AHEAD = 1000;
+
+export type RowsModel<T> = {
+  data: readonly T[];
+  keyOf: (item: T) => string;
+  /** Rows of one type reuse each other's views. */
+  typeOf?: (item: T) => string;
+  render: (item: T) => ReactElement;
+  /** Stands between two rows. */
+  gap?: ComponentType;
+  footer?: ReactElement | null;
+};
+
+type Props<T> = {
+  rows: RowsModel<T>;
+  header?: ReactElement;
+  listRef?: Ref<FlashListRef<T>>;
+  /** The screen has text fields, which must stay above the keyboard. */
+  typing?: boolean;
+  /** Begins on a dark hero. */
+  inverse?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: ViewStyle;
+  onScroll?: ScrollHandler;
+  /** Called for as long as the end is near, also when the first page doesn't fill a tall window. */
+  onEndReached?: () => void;
+};
+
+export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
+  const refreshControl = usePullToRefresh(inverse);
+  const watch = useScrollWatch({ onScroll, onEndReached });
+
+  return (
+    <FlashList
+      {...styles}
+      ref={listRef}
+      data={rows.data}
+      keyExtractor={rows.keyOf}
+      getItemType={rows.typeOf}
+      renderItem={({ item }) => <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>}
+      ItemSeparatorComponent={rows.gap}
+      ListHeaderComponent={header}
+      ListFooterComponent={rows.footer}
+      maintainVisibleContentPosition={{ disabled: true }}
+      refreshControl={refreshControl}
+      renderScrollComponent={typing ? TypingScroll : undefined}
+      {...BODY_SCROLL}
+      scrollEventThrottle={16}
+      drawDistance={AHEAD}
+      {...watch}
+    />
+  );
+}
+
+function TypingScroll(props: ScrollViewProps) {
+  return <KeyboardAwareScrollView {...props} bottomOffset={spacing.lg} />;
+}

@@ -1,0 +1,29 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { RefreshControl } from 'react-native';
+
+import { resumeRealtime } from '@/core/realtime';
+import { useAppColors } from '@/design/theme/useAppColors';
+
+/** The control that a scroll view takes to read everything on view again; `inverse` for one that begins on a dark hero. */
+export function usePullToRefresh(inverse = false) {
+  const { primary, surface, textInverse } = useAppColors();
+  const [refreshing, setRefreshing] = useState(false);
+  const cache = useQueryClient();
+
+  const refresh = () => {
+    setRefreshing(true);
+    resumeRealtime();
+    const settle = () => setRefreshing(false);
+    cache.invalidateQueries().then(settle, settle);
+  };
+  return (
+    <RefreshControl
+      refreshing={refreshing}
+      onRefresh={refresh}
+      colors={[primary]}
+      progressBackgroundColor={surface}
+      tintColor={inverse ? textInverse : primary}
+    />
+  );
+}

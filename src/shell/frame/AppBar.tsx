@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { spacing } from '@/design/tokens/scales';
+import { BackButton } from '@/shell/frame/BackButton';
+
+type Props = {
+  title?: ReactNode;
+  /** Where the back button falls back to; without it there is none. */
+  back?: string;
+  right?: ReactNode;
+  /** Stands on a dark hero. */
+  inverse?: boolean;
+  /** Its padding, where the content has more than usual. */
+  side?: number;
+};
+
+export function AppBar({ title, back, right, inverse, side = spacing.lg }: Props) {
+  if (!title && back === undefined && !right) return null;
+  return (
+    <HStack className="items-center gap-md pt-xs pb-md" style={{ paddingHorizontal: side }}>
+      {back !== undefined && <BackButton to={back} />}
+      <View className="min-h-control-compact min-w-0 flex-1 justify-center">
+        {typeof title === 'string' ? (
+          <Text
+            role="heading"
+            size="title"
+            numberOfLines={1}
+            className={inverse ? 'text-app-text-inverse' : 'text-app-text'}
+          >
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+      </View>
+      {right && <HStack className="shrink-0 items-center gap-xs">{right}</HStack>}
+    </HStack>
+  );
+}

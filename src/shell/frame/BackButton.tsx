@@ -1,0 +1,19 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+
+import { useTranslation } from '@/core/translation';
+import { IconButton } from '@/design/buttons/IconButton';
+import { useBack } from '@/shell/frame/useBack';
+import { HOME_PATH } from '@/shell/navigation/paths';
+
+type Props = {
+  /** Where it leads from a page that was opened by its address. */
+  to?: string;
+  /** Takes the place of going back. */
+  onPress?: () => void;
+};
+
+export function BackButton({ to = HOME_PATH, onPress }: Props) {
+  const { t } = useTranslation();
+  const back = useBack(to);
+  return <IconButton icon={ArrowLeft} label={t('back')} onPress={onPress ?? back} />;
+}

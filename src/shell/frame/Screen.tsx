@@ -1,0 +1,155 @@
+import { type ReactNode, useState } from 'react';
+import { StatusBar, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useInFront } from '@/core/place';
+import { LiveScreen } from '@/design/live/LiveScreen';
+import { useColorFade } from '@/design/motion/useColorFade';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { useThemeMode } from '@/design/theme/useThemeMode';
+import { BRAND_GRADIENT } from '@/design/tokens/brand';
+import { measure as measures, spacing } from '@/design/tokens/scales';
+import { CART_SECTION, showsCartButton, showsHelper } from '@/features/merch/rules/dock';
+import { AppBar } from '@/shell/frame/AppBar';
+import { HeroBand, Tint } from '@/shell/frame/HeroBand';
+import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
+import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
+import { ShopDock } from '@/shell/laterPlaces';
+import { useToastFloor } from '@/ui/model/ToastHost';
+
+export type ScreenProps<Row = never> = BarsProps &
+  BodyProps<Row> & {
+    title?: ReactNode;
+    headerRight?: ReactNode;
+    /** Stays under the app bar while the content scrolls. */
+    subHeader?: ReactNode;
+    /** Opens the content. */
+    subtitle?: string;
+    children?: ReactNode;
+    /** Off for content that scrolls by itself or not at all. */
+    scroll?: boolean;
+    padded?: boolean;
+    /** The widest the content gets, for windows with more room. */
+    measure?: keyof typeof measures;
+    /** Begins in the brand's colour, or in `tint`. */
+    hero?: boolean;
+    tint?: string;
+    /** A list without further pages keeps no room for the dock. */
+    ended?: boolean;
+    /** Off where the shop's dock would be in the way. */
+    dock?: boolean;
+    /** Shows the dock also outside of the shop's tabs. */
+    helper?: boolean;
+    /** What the dock's cart button does instead of opening the cart. */
+    onCart?: () => void;
+  };
+
+/** The frame that nearly every page is drawn in. */
+export function Screen<Row = never>(props: ScreenProps<Row>) {
+  const { hero = false, tint, scroll = true, padded = true } = props;
+  const { rows, typing, onEndReached, topOn, reveal } = props;
+  const { top, bottom: inset } = useSafeAreaInsets();
+  const { mode } = useThemeMode();
+  const { background } = useAppColors();
+  const inFront = useInFront();
+  const [brand] = BRAND_GRADIENT[mode];
+  const glide = useColorFade(tint ?? brand);
+  const room = useRoom(props.measure ?? (padded ? 'page' : undefined));
+  const edge = Math.max(spacing.lg, room);
+  const side = padded ? edge : room;
+
+  const barred = hasBars(props);
+  const [measured, setMeasured] = useState(0);
+  const barHeight = barred ? measured : 0;
+  useToastFloor(barHeight);
+
+  const [dockHeight, setDockHeight] = useState(0);
+  const dock = dockOf(props);
+  const dockRoom = dock && !props.ended && dockHeight ? dockHeight + spacing.md : 0;
+
+  const content = (
+    <>
+      {hero && <HeroBand side={side} tint={tint ? glide : undefined} />}
+      {props.subtitle && (
+        <Text className={`mb-lg max-w-measure-reading text-app-text-muted ${padded ? '' : 'px-lg'}`}>
+          {props.subtitle}
+        </Text>
+      )}
+      {props.children}
+    </>
+  );
+
+  return (
+    <LiveScreen>
+      {/* Of all the screens that are kept, only one may speak for the status bar. */}
+      {inFront && <StatusBar barStyle={hero || mode === 'dark' ? 'light-content' : 'dark-content'} />}
+      <View className="flex-1 bg-app-background" style={{ paddingTop: Math.max(top, spacing.sm) }}>
+        {hero && <Tint color={glide} />}
+        <AppBar title={props.title} back={props.back} right={props.headerRight} inverse={hero} side={edge} />
+        {props.subHeader && (
+          <View className="pb-sm" style={{ paddingHorizontal: edge }}>
+            {props.subHeader}
+          </View>
+        )}
+
+        <KeyboardAvoidingView
+          behavior="padding"
+          enabled={!scroll}
+          keyboardVerticalOffset={-inset}
+          style={{ flex: 1, minHeight: 0, backgroundColor: background }}
+        >
+          {scroll || rows ? (
+            <ScreenBody // given no more than it needs, it rests when the bars change
+              rows={rows}
+              typing={typing}
+              onEndReached={onEndReached}
+              topOn={topOn}
+              reveal={reveal}
+              hero={hero}
+              padding={{
+                paddingHorizontal: side,
+                paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
+              }}
+            >
+              {content}
+            </ScreenBody>
+          ) : (
+            <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
+              {content}
+            </View>
+          )}
+
+          {barred && (
+            <ScreenBars
+              {...props}
+              side={edge - spacing.lg}
+              onHeight={(height) => setMeasured((now) => height || now)} // measured as 0 while it is hidden
+            />
+          )}
+        </KeyboardAvoidingView>
+
+        {dock && (barHeight > 0 || !barred) && (
+          <ShopDock bottom={barHeight || inset + spacing.md} onCart={dock.onCart} onMeasure={setDockHeight} />
+        )}
+      </View>
+    </LiveScreen>
+  );
+}
+
+/** What a window has left at each side of content of a limited width. */
+function useRoom(measure: keyof typeof measures | undefined) {
+  const { width } = useWindowDimensions();
+  return measure ? Math.max(0, (width - measures[measure]) / 2) : 0;
+}
+
+type DockProps = Pick<ScreenProps, 'dock' | 'helper' | 'tabs' | 'activeTab' | 'onTabSelect' | 'onCart'>;
+
+/** Whether the shop's dock belongs on a screen, and what its cart button does, if it has one. */
+function dockOf({ dock = true, helper, tabs, activeTab, onTabSelect, onCart }: DockProps) {
+  const shop = dock && tabs && onTabSelect ? tabs : [];
+  if (!helper && !showsHelper(activeTab, shop)) return null;
+  const toCart = showsCartButton(activeTab, shop) ? () => onTabSelect?.(CART_SECTION) : undefined;
+  return { onCart: onCart ?? toCart };
+}

@@ -1,0 +1,32 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { markDrawn } from '@/shell/launch/launch';
+import { LaunchGate } from '@/shell/launch/LaunchGate';
+import { LaunchIntro } from '@/shell/launch/LaunchIntro';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const passes = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test.each([
+  ['waits for a home that never draws, but not for ever', () => undefined, 6640],
+  ['stands a while even if the home draws at once', markDrawn, 2800],
+])('the intro %s', (_, home, length) => {
+  render(
+    <>
+      <LaunchGate>
+        <Text>Novedades</Text>
+      </LaunchGate>
+      <LaunchIntro />
+    </>,
+  );
+  passes(200);
+  act(home);
+  passes(length - 300);
+  expect(screen.queryAllByLabelText('Varelo')).not.toEqual([]);
+  passes(200);
+  expect(screen.queryAllByLabelText('Varelo')).toEqual([]);
+  expect(screen.getByText('Novedades')).toBeOnTheScreen();
+});

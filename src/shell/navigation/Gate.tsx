@@ -1,0 +1,25 @@
+import { router } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
+
+import { useInFront, usePath } from '@/core/place';
+import { useSession } from '@/core/session/SessionProvider';
+import { Loading } from '@/design/feedback/Loading';
+import { type GateNeed, gateVerdict } from '@/shell/navigation/access';
+import { startAt } from '@/shell/navigation/startAt';
+
+/** Draws a protected page for whoever may see it, and sends everybody else where they belong. */
+export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) {
+  const session = useSession();
+  const verdict = gateVerdict(session, need, usePath());
+  const to = verdict.kind === 'go' ? verdict.to : null;
+  const home = verdict.kind === 'go' && verdict.home;
+  const inFront = useInFront(); // the path is that of the page in front, which no page behind may judge
+
+  useEffect(() => {
+    if (!to || !inFront) return;
+    if (home) startAt(to);
+    else router.replace(to);
+  }, [to, home, inFront]);
+
+  return verdict.kind === 'pass' ? children : <Loading fill />;
+}

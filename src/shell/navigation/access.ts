@@ -1,0 +1,44 @@
+import type { Permission } from '@/api/types/permission';
+import type { Session, SessionUser } from '@/core/session/createSession';
+import { owedPath } from '@/core/session/owed';
+import { accountKind, type AccountKind } from '@/shell/navigation/accountKind';
+import {
+  ADMIN_ROOT,
+  COURIER_ROOT,
+  HOME_PATH,
+  signInHref,
+  VENDOR_APPLY_PATH,
+  VENDOR_ROOT,
+} from '@/shell/navigation/paths';
+
+/** What a protected screen asks for; each of them also asks for somebody signed in. */
+export type GateNeed = { role?: AccountKind; permission?: Permission; signedIn?: true };
+
+/** `home` tells that `to` is the user's own home, where whatever else is open closes. */
+export type GateVerdict = { kind: 'wait' } | { kind: 'pass' } | { kind: 'go'; to: string; home: boolean };
+
+export function roleHome(user: SessionUser) {
+  const homes = {
+    panel: ADMIN_ROOT,
+    vendor: user.runs_a_store ? VENDOR_ROOT : VENDOR_APPLY_PATH,
+    courier: COURIER_ROOT,
+    customer: HOME_PATH,
+  };
+  return homes[accountKind(user)];
+}
+
+export function gateVerdict(
+  { status, user, can }: Pick<Session, 'status' | 'user' | 'can'>,
+  { role, permission }: GateNeed,
+  path: string,
+): GateVerdict {
+  if (status === 'loading') return { kind: 'wait' };
+  if (!user) return { kind: 'go', to: signInHref(path), home: false };
+
+  const owed = owedPath(user);
+  if (owed && owed !== path) return { kind: 'go', to: owed, home: false };
+
+  const fits = !role || (accountKind(user) === role && (role !== 'vendor' || user.runs_a_store));
+  const may = !permission || can(permission);
+  return fits && may ? { kind: 'pass' } : { kind: 'go', to: roleHome(user), home: true };
+}

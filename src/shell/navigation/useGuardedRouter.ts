@@ -1,0 +1,16 @@
+import { router } from 'expo-router';
+
+import { useOnce } from '@/shell/navigation/useOnce';
+
+/** The router for what is pressed on a screen: two quick taps open one page. */
+export function useGuardedRouter() {
+  const once = useOnce();
+  return {
+    ...router,
+    push: (href: string) => once(() => router.push(href)),
+    navigate: (href: string) => once(() => router.navigate(href)),
+    replace: (href: string) => once(() => router.replace(href)),
+    dismissTo: (href: string) => once(() => router.dismissTo(href)),
+    back: () => once(router.back),
+  };
+}

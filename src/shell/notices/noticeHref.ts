@@ -1,0 +1,34 @@
+import {
+  adminHref,
+  courierHref,
+  customerHref,
+  HOME_PATH,
+  offersHref,
+  orderHref,
+  payLinkHref,
+  productHref,
+  recordHref,
+  VENDOR_APPLY_PATH,
+  vendorHref,
+  vendorRecordHref,
+} from '@/shell/navigation/paths';
+
+const HREFS: Record<string, (id: string) => string> = {
+  admin_order: (id) => recordHref(adminHref('orders'), id),
+  cart: () => customerHref('cart'),
+  courier_pool: () => courierHref('available'),
+  offers: offersHref,
+  order: orderHref,
+  pay_link: payLinkHref,
+  product: productHref,
+  suborder: (id) => vendorRecordHref('suborders', id),
+  vendor_application: () => VENDOR_APPLY_PATH,
+  vendor_membership: () => vendorHref('membership'),
+  wheel: () => HOME_PATH,
+};
+
+/** Where a push notice leads, from what it carries; nowhere if that isn't understood. */
+export function noticeHref({ entity, id }: Record<string, unknown> = {}) {
+  const known = typeof entity === 'string' && Object.hasOwn(HREFS, entity) && HREFS[entity];
+  return known && typeof id === 'string' && id ? known(encodeURIComponent(id)) : null;
+}

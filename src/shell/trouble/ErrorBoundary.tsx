@@ -1,0 +1,22 @@
+import type { ErrorBoundaryProps } from 'expo-router';
+
+import { themeStorage } from '@/core/storage';
+import { MotionSetting } from '@/design/live/useReducedMotion';
+import { ThemeProvider } from '@/design/theme/ThemeProvider';
+import { Root } from '@/shell/Root';
+import { CrashScreen } from '@/shell/trouble/CrashScreen';
+import { useRedraw } from '@/shell/trouble/useRedraw';
+
+/** Takes the whole app's place when drawing any of it has failed. */
+export function ErrorBoundary({ retry }: ErrorBoundaryProps) {
+  const { again, atHome } = useRedraw(retry);
+  return (
+    <Root className="flex-1">
+      <MotionSetting>
+        <ThemeProvider storage={themeStorage}>
+          <CrashScreen onRetry={again} onGoHome={atHome} />
+        </ThemeProvider>
+      </MotionSetting>
+    </Root>
+  );
+}

@@ -1,7 +1,0 @@
-import { input, reach } from '@/design/tokens/scales';
-import { type SwitchProps, SwitchPress } from '@/ui/SwitchPress';
-
-/** A switch without a text of its own. */
-export const Toggle = (props: SwitchProps) => (
-  <SwitchPress {...props} hitSlop={reach(input.toggle.height)} className="flex-none rounded-full" />
-);

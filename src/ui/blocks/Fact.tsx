@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+
+/** A value under its name. */
+export function Fact({ label, value, icon: Icon }: { label: string; value: ReactNode; icon?: IconType }) {
+  const { textMuted } = useAppColors();
+  return (
+    <HStack className="items-start gap-sm">
+      {Icon && <Icon size={glyph.md} color={textMuted} />}
+      <VStack className="min-w-0 flex-1 gap-xs">
+        <Text size="caption" className="text-app-text-muted">
+          {label}
+        </Text>
+        {typeof value === 'string' ? <Text size="label">{value}</Text> : value}
+      </VStack>
+    </HStack>
+  );
+}

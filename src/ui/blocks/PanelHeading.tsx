@@ -1,0 +1,18 @@
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+
+/** Quieter than a `CardTitle`. */
+export function PanelHeading({ icon: Icon, children }: { icon?: IconType; children: string }) {
+  const { textMuted } = useAppColors();
+  return (
+    <HStack className="items-center gap-sm">
+      {Icon && <Icon size={glyph.sm} color={textMuted} />}
+      <Text size="label" className="shrink text-app-text-muted">
+        {children}
+      </Text>
+    </HStack>
+  );
+}

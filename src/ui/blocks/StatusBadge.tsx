@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { DEAL } from '@/design/tokens/paints';
+import { glyph } from '@/design/tokens/scales';
+import { INK, INK_COLOR, ON_SOLID, SOFT, SOLID, type Tone } from '@/design/tokens/tones';
+
+export type StatusBadgeProps = {
+  label: string;
+  tone?: Tone | 'deal';
+  /** "inverse" stands on colours and pictures. */
+  variant?: 'solid' | 'soft' | 'inverse';
+  dot?: boolean;
+  /** Takes the dot's place. */
+  icon?: IconType;
+};
+
+const paintOf = (tone: Tone | 'deal') =>
+  tone === 'deal' ? DEAL : { fill: SOLID[tone], soft: SOFT[tone], ink: INK[tone], color: INK_COLOR[tone] };
+
+/** As wide as its text, wherever it stands. */
+export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, icon: Icon }: StatusBadgeProps) {
+  const colors = useAppColors();
+  const { fill, soft, ink, color } = paintOf(tone);
+  const solid = variant === 'solid';
+  const box = { solid: fill, soft, inverse: 'bg-app-surface' }[variant];
+  return (
+    <View className="max-w-full shrink flex-row items-center">
+      <View className={`min-h-badge-sm shrink flex-row items-center gap-xs rounded-full px-sm ${box}`}>
+        {Icon ? (
+          <Icon size={glyph.xs} color={colors[solid ? 'onSolid' : color]} />
+        ) : (
+          dot && <View className={`h-dot-sm w-dot-sm shrink-0 rounded-full ${solid ? 'bg-app-on-solid' : fill}`} />
+        )}
+        <Text size="captionStrong" numberOfLines={1} className={`shrink ${solid ? ON_SOLID : ink}`}>
+          {label}
+        </Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import Check from 'lucide-react-native/icons/check';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Pressable } from '@/design/buttons/Pressable';
+import { Text } from '@/design/Text';
+import { classes } from '@/design/theme/classes';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { CARD, CARD_SELECTED } from '@/design/tokens/boxes';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+
+type Props = {
+  label: string;
+  caption?: string;
+  selected?: boolean;
+  /** Without it the choice can't be taken at all. */
+  onPress?: () => void;
+  /** Stands first. */
+  leading?: ReactNode;
+  compact?: boolean;
+  accessibilityLabel?: string;
+};
+
+/** One of several choices, as a card. */
+export function ChoiceRow({ label, caption, selected, onPress, leading, compact, accessibilityLabel }: Props) {
+  const { primary } = useAppColors();
+  const box = classes('flex-row items-center gap-md', CARD, compact ? 'px-md py-sm' : 'px-lg py-md');
+  const content = (
+    <>
+      {leading}
+      <VStack className="min-w-0 flex-1">
+        <Text size="item">{label}</Text>
+        {caption && (
+          <Text size="caption" className="text-app-text-muted">
+            {caption}
+          </Text>
+        )}
+      </VStack>
+    </>
+  );
+
+  if (!onPress) return <View className={`${box} opacity-unavailable`}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={accessibilityLabel}
+      aria-selected={selected}
+      aria-checked={selected}
+      onPress={onPress}
+      className={classes(box, selected && CARD_SELECTED)}
+    >
+      {content}
+      {selected && <Check size={glyph.lg} color={primary} />}
+    </Pressable>
+  );
+}

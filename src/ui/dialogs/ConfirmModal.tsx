@@ -1,0 +1,61 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
+import { type ReactNode, useId } from 'react';
+import { ScrollView } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { BODY_SCROLL } from '@/design/rows/scrolling';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { DialogFooter } from '@/ui/dialogs/DialogFooter';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+
+type Props = {
+  isOpen: boolean;
+  onClose: () => void;
+  title: string;
+  message: ReactNode;
+  confirmLabel: string;
+  /** While the promise it may return is pending, the dialog takes no second press. */
+  onConfirm: () => unknown;
+  dismissLabel?: string;
+  destructive?: boolean;
+  showUndoWarning?: boolean;
+  /** It can't be confirmed: the dialog tells why. */
+  blocked?: boolean;
+  failure?: string | null;
+};
+
+/** Asks before an action. */
+export function ConfirmModal({ isOpen, onClose, title, message, destructive, blocked, failure, ...props }: Props) {
+  const { t } = useTranslation();
+  const titleId = useId();
+  const tone = destructive ? 'danger' : 'primary';
+  const dismiss = blocked ? 'close' : destructive ? 'back' : 'cancel';
+
+  return (
+    <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" titledBy={titleId} className="gap-xl p-lg">
+      <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" {...BODY_SCROLL}>
+        <VStack className="items-center gap-md">
+          <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />
+          <Text id={titleId} size="title" className="text-center">
+            {title}
+          </Text>
+          {typeof message === 'string' ? <Text className="text-center text-app-text-muted">{message}</Text> : message}
+          {props.showUndoWarning && (
+            <Text size="caption" className="text-center text-app-danger">
+              {t('irreversible')}
+            </Text>
+          )}
+        </VStack>
+        {failure && <Alert tone="danger" text={failure} />}
+      </ScrollView>
+      <DialogFooter
+        secondary={{ label: props.dismissLabel ?? t(dismiss), onPress: onClose }}
+        primary={blocked ? undefined : { label: props.confirmLabel, onPress: props.onConfirm, tone }}
+      />
+    </DialogFrame>
+  );
+}

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { classes } from '@/design/theme/classes';
+import { spacing } from '@/design/tokens/scales';
+import { Modal, type ModalProps } from '@/ui/dialogs/Modal';
+import { ModalContent, type ModalSize } from '@/ui/dialogs/ModalContent';
+
+export type DialogFrameProps = ModalProps & {
+  size?: ModalSize;
+  /** The id of the text that names it. */
+  titledBy?: string;
+  className?: string;
+};
+
+/** A centred dialog, clear of the keyboard; content that may grow taller than the window has to scroll. */
+export function DialogFrame({ isOpen, onClose, size, titledBy, className, children }: DialogFrameProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Modal isOpen={isOpen} onClose={onClose}>
+      <View
+        pointerEvents="box-none"
+        className="absolute inset-0 px-lg"
+        style={{ paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }}
+      >
+        <KeyboardAvoidingView
+          behavior="padding"
+          keyboardVerticalOffset={spacing.lg}
+          pointerEvents="box-none"
+          style={CENTRED}
+        >
+          <ModalContent size={size} titledBy={titledBy} className={classes('min-h-0 w-full shrink', className)}>
+            {children}
+          </ModalContent>
+        </KeyboardAvoidingView>
+      </View>
+    </Modal>
+  );
+}
+
+const CENTRED = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;

@@ -1,0 +1,57 @@
+import { type ReactNode, useEffect, useId, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useGuard } from '@/design/buttons/useGuard';
+import { Alert } from '@/design/feedback/Alert';
+import { BODY_SCROLL } from '@/design/rows/scrolling';
+import { type DialogActions, DialogFooter } from '@/ui/dialogs/DialogFooter';
+import { DialogFrame, type DialogFrameProps } from '@/ui/dialogs/DialogFrame';
+import { DialogHead } from '@/ui/dialogs/DialogHead';
+import { ReturnSubmits } from '@/ui/fields/ReturnSubmits';
+
+type FormProps = DialogActions & { title: string; failure?: string | null; children?: ReactNode };
+
+/** A dialog around a small form, which the return key of its fields sends as well. */
+export function FormModal({ isOpen, onClose, size, ...form }: Omit<DialogFrameProps, 'className'> & FormProps) {
+  const titleId = useId();
+  return (
+    <DialogFrame isOpen={isOpen} onClose={onClose} size={size} titledBy={titleId}>
+      <Form {...form} titleId={titleId} onClose={onClose} />
+    </DialogFrame>
+  );
+}
+
+/** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
+function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onClose: () => void }) {
+  const { busy: sending, guard } = useGuard();
+  const { primary, secondary } = form;
+  const busy = primary?.busy || sending;
+  const submit = guard(() => primary?.onPress());
+  const body = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (form.failure) body.current?.scrollTo({ y: 0, animated: true });
+  }, [form.failure]);
+
+  return (
+    <>
+      <DialogHead id={titleId} title={form.title} onClose={onClose} className="px-lg pt-lg pb-sm" />
+      <ScrollView
+        ref={body}
+        className="shrink grow-0"
+        contentContainerClassName="gap-lg px-lg pt-sm pb-lg"
+        {...BODY_SCROLL}
+      >
+        {form.failure && <Alert tone="danger" text={form.failure} />}
+        <ReturnSubmits onSubmit={primary && !primary.disabled && !busy ? submit : undefined}>
+          {form.children}
+        </ReturnSubmits>
+      </ScrollView>
+      {(primary || secondary) && (
+        <View className="border-t border-app-border px-lg py-md">
+          <DialogFooter primary={primary && { ...primary, onPress: submit, busy }} secondary={secondary} />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+
+import { mentions } from '@/core/mentions';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { ChoiceRow } from '@/ui/choices/ChoiceRow';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { SearchField } from '@/ui/fields/SearchField';
+
+/** As many as fit on a small phone without scrolling. */
+const SHORT = 6;
+
+export type SelectOption<Value extends string = string> = {
+  value: Value;
+  label: string;
+  caption?: string;
+  leading?: ReactNode;
+  /** Shown on a filter's chip. */
+  count?: number;
+};
+
+type Props<Value extends string> = {
+  open: boolean;
+  onClose: () => void;
+  title: string;
+  options: readonly SelectOption<Value>[];
+  value: Value | '';
+  onChange: (value: Value) => void;
+  searchable?: boolean;
+};
+
+export function OptionSheet<Value extends string>({ open, onClose, title, onChange, ...list }: Props<Value>) {
+  const pick = (value: Value) => {
+    onClose();
+    onChange(value);
+  };
+  return (
+    <Sheet open={open} onClose={onClose} title={title} tall={list.searchable || list.options.length > SHORT}>
+      <OptionList {...list} onPick={pick} />
+    </Sheet>
+  );
+}
+
+type ListProps<Value extends string> = Pick<Props<Value>, 'options' | 'value' | 'searchable'> & {
+  onPick: (value: Value) => void;
+};
+
+function OptionList<Value extends string>({ options, value, searchable, onPick }: ListProps<Value>) {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState('');
+  const shown = options.filter(({ label, caption }) => mentions([label, caption], search));
+  return (
+    <VStack className="gap-md">
+      {searchable && <SearchField value={search} onChange={setSearch} placeholder={t('search')} />}
+      {shown.length ? (
+        <VStack role="radiogroup" className="gap-sm">
+          {shown.map((option) => (
+            <ChoiceRow
+              key={option.value}
+              label={option.label}
+              caption={option.caption}
+              leading={option.leading}
+              selected={option.value === value}
+              onPress={() => onPick(option.value)}
+            />
+          ))}
+        </VStack>
+      ) : (
+        <Text size="caption" className="text-app-text-muted">
+          {t('noMatches')}
+        </Text>
+      )}
+    </VStack>
+  );
+}

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useStore } from '@/core/createStore';
+import { motion } from '@/design/tokens/motion';
+import { spacing } from '@/design/tokens/scales';
+import { Toast } from '@/ui/dialogs/Toast';
+import { useToastHost } from '@/ui/model/ToastHost';
+
+/** Where toasts float: after the screens and the overlays, and above the keyboard. */
+export function ToastViewport() {
+  const { shown, floors, dismiss } = useToastHost('ToastViewport');
+  const note = useStore(shown);
+  const opened = Math.max(useSafeAreaInsets().bottom, ...useStore(floors));
+  const id = note?.id;
+  const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
+
+  useEffect(() => {
+    if (id === undefined) return;
+    const timer = setTimeout(() => dismiss(id), stay);
+    return () => clearTimeout(timer);
+  }, [id, stay, dismiss]);
+
+  return (
+    <KeyboardStickyView pointerEvents="box-none" offset={{ opened }} style={BOTTOM}>
+      <View
+        aria-live="polite"
+        collapsable={false} // else a phone reads nothing out
+        pointerEvents="box-none"
+        className="px-lg"
+        style={{ paddingBottom: opened + spacing.lg }}
+      >
+        {note && (
+          <Toast
+            {...note}
+            key={note.id}
+            onClose={() => dismiss(note.id)}
+            onPress={
+              note.onPress &&
+              (() => {
+                dismiss(note.id);
+                note.onPress?.();
+              })
+            }
+          />
+        )}
+      </View>
+    </KeyboardStickyView>
+  );
+}
+
+const BOTTOM = { position: 'absolute', left: 0, right: 0, bottom: 0 } as const;

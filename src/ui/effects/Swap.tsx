@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { motion } from '@/design/tokens/motion';
+import { useEntrance } from '@/ui/effects/useEntrance';
+
+const { duration, shift } = motion;
+
+type Props = {
+  /** Names the content; a new one slides in. */
+  of: string | number;
+  /** The side that it comes from. */
+  from?: 'left' | 'right';
+  children: ReactNode;
+};
+
+export function Swap({ of, from = 'right', children }: Props) {
+  const entrance = useEntrance(of, duration.base);
+  const start = from === 'left' ? -shift.swap : shift.swap;
+  const slid = useAnimatedStyle(() => ({
+    opacity: entrance.get(),
+    transform: [{ translateX: (1 - entrance.get()) * start }],
+  }));
+  return (
+    <Animated.View className="w-full" style={slid}>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,19 @@
+import { typedCount } from '@/core/money';
+import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
+
+type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid'> & {
+  /** Null is an empty field. */
+  value: number | null | undefined;
+  onChange: (value: number | null) => void;
+};
+
+export function CountField({ value, onChange, ...rest }: Props) {
+  return (
+    <TextField
+      {...rest}
+      kind="integer"
+      value={value?.toString() ?? ''}
+      onChange={(text) => onChange(typedCount(text))}
+    />
+  );
+}

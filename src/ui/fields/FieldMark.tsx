@@ -1,0 +1,21 @@
+import { Pressable } from '@/design/buttons/Pressable';
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+
+type Props = { icon: IconType; label: string; onPress: () => void };
+
+/** A small button at the end of a field; it takes presses around its icon, too. */
+export function FieldMark({ icon: Icon, label, onPress }: Props) {
+  const { textMuted } = useAppColors();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      className="-m-sm rounded-full p-sm"
+    >
+      <Icon size={glyph.md} color={textMuted} />
+    </Pressable>
+  );
+}

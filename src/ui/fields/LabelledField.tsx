@@ -1,0 +1,51 @@
+import { createContext, type ReactNode, use } from 'react';
+
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { FieldError } from '@/ui/fields/FieldError';
+
+type FieldFrame = { label: string; invalid: boolean };
+
+const FrameContext = createContext<FieldFrame | null>(null);
+
+/** What the nearest `LabelledField` tells the control inside it. */
+export const useFieldFrame = () => use(FrameContext);
+
+type Props = {
+  label: string;
+  hint?: string;
+  optional?: boolean;
+  /** Also reddens the controls inside. */
+  invalid?: boolean;
+  /** Stands in the hint's place while the field is invalid. */
+  error?: string | null;
+  children: ReactNode;
+};
+
+export function LabelledField({ label, hint, optional = false, invalid = false, error, children }: Props) {
+  const { t } = useTranslation();
+  return (
+    <VStack className="gap-sm">
+      <HStack className="flex-wrap items-baseline gap-x-xs">
+        <Text size="label">{label}</Text>
+        {optional && (
+          <Text size="caption" className="text-app-text-muted">
+            {t('optional')}
+          </Text>
+        )}
+      </HStack>
+      <FrameContext value={{ label, invalid }}>{children}</FrameContext>
+      {invalid && error ? (
+        <FieldError text={error} />
+      ) : (
+        hint && (
+          <Text size="caption" className="text-app-text-muted">
+            {hint}
+          </Text>
+        )
+      )}
+    </VStack>
+  );
+}

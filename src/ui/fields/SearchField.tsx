@@ -1,0 +1,136 @@
+import Search from 'lucide-react-native/icons/search';
+import X from 'lucide-react-native/icons/x';
+import { type Ref, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { useTranslation } from '@/core/translation';
+import { Pressable } from '@/design/buttons/Pressable';
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { useColorFade } from '@/design/motion/useColorFade';
+import { useRotating } from '@/design/motion/useRotating';
+import { Text } from '@/design/Text';
+import { classes } from '@/design/theme/classes';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { useThemeMode } from '@/design/theme/useThemeMode';
+import { CONTROL_SQUARE } from '@/design/tokens/boxes';
+import { motion } from '@/design/tokens/motion';
+import { FOCUS_RING } from '@/design/tokens/paints';
+import { glyph } from '@/design/tokens/scales';
+import { FieldMark } from '@/ui/fields/FieldMark';
+import { Input } from '@/ui/fields/Input';
+
+/** A suggestion, and the name in it that stands out. */
+export type SearchHint = { text: string; name: string };
+
+type Props = {
+  value: string;
+  onChange: (text: string) => void;
+  onSubmit?: (text: string) => void;
+  placeholder?: string;
+  /** Take turns in the placeholder's place. */
+  hints?: readonly SearchHint[];
+  autoFocus?: boolean;
+  /** The most that the backend takes. */
+  maxLength?: number;
+  icon?: IconType;
+  /** The hero heads a page, and has a button to search with. */
+  variant?: 'plain' | 'hero';
+  /** The hero's colour, and that of the names in its hints. */
+  tint?: string;
+  ref?: Ref<TextInput>;
+};
+
+/** What lists can be searched for. */
+const LONGEST = 100;
+
+const NO_HINTS: SearchHint[] = [];
+
+export function SearchField({ value, onChange, icon: Icon = Search, variant = 'plain', ref, ...props }: Props) {
+  const { t } = useTranslation();
+  const colors = useAppColors();
+  const [focused, setFocused] = useState(false);
+  const hint = useRotating(props.hints ?? NO_HINTS, motion.dwell.rotate);
+  const accent = useColorFade(props.tint ?? colors.primary);
+  const edge = useAnimatedStyle(() => ({ borderColor: accent.get() }));
+  const fill = useAnimatedStyle(() => ({ backgroundColor: accent.get() }));
+  const hero = variant === 'hero';
+  const submit = () => props.onSubmit?.(value);
+
+  return (
+    <Animated.View
+      style={hero && edge}
+      className={classes(
+        'h-control-field flex-row items-center gap-sm rounded-full bg-app-surface',
+        hero ? 'border-line pr-xs pl-lg shadow-md' : 'border px-md',
+        !hero && (focused ? 'border-app-primary' : 'border-app-border'),
+      )}
+    >
+      {!hero && <Icon size={glyph.md} color={colors.textMuted} />}
+      <View className="h-full min-w-0 flex-1 justify-center">
+        {!value && <Suggestion hint={hint} placeholder={props.placeholder} tint={props.tint} />}
+        <Input
+          ref={ref}
+          value={value}
+          onChangeText={onChange}
+          onSubmitEditing={submit}
+          maxLength={props.maxLength ?? LONGEST}
+          returnKeyType="search"
+          accessibilityLabel={props.placeholder}
+          autoFocus={props.autoFocus}
+          autoComplete="off"
+          importantForAutofill="no"
+          textContentType="none"
+          textAlignVertical="center"
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+        />
+      </View>
+      {value !== '' && <FieldMark icon={X} label={t('clearSearch')} onPress={() => onChange('')} />}
+      {hero && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={props.placeholder}
+          onPress={submit}
+          className={`rounded-full ${FOCUS_RING}`}
+        >
+          <Animated.View style={fill} className={`items-center justify-center rounded-full ${CONTROL_SQUARE.compact}`}>
+            <Icon size={glyph.lg} color={colors.onSolid} />
+          </Animated.View>
+        </Pressable>
+      )}
+    </Animated.View>
+  );
+}
+
+/** Stands in for the input's own placeholder, which knows only one colour. */
+function Suggestion({ hint, placeholder, tint }: { hint?: SearchHint } & Pick<Props, 'placeholder' | 'tint'>) {
+  const dark = useThemeMode().mode === 'dark';
+  const { primary } = useAppColors();
+  const place = hint ? hint.text.indexOf(hint.name) : -1;
+  const start = place < 0 ? hint?.text.length : place;
+  return (
+    <Text
+      aria-hidden
+      size="item"
+      numberOfLines={1}
+      className="pointer-events-none absolute inset-x-0 text-app-text-muted"
+    >
+      {hint ? (
+        <>
+          {hint.text.slice(0, start)}
+          {dark ? (
+            <Text size="itemStrong">{hint.name}</Text>
+          ) : (
+            <Text size="item" style={{ color: tint ?? primary }}>
+              {hint.name}
+            </Text>
+          )}
+          {place < 0 ? '' : hint.text.slice(place + hint.name.length)}
+        </>
+      ) : (
+        placeholder
+      )}
+    </Text>
+  );
+}

@@ -1,0 +1,51 @@
+import History from 'lucide-react-native/icons/history';
+import { View } from 'react-native';
+
+import { type DayRange, OPEN_RANGE } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { HStack } from '@/design/HStack';
+import { VStack } from '@/design/VStack';
+import { DateField } from '@/ui/fields/DateField';
+import { FieldError } from '@/ui/fields/FieldError';
+import { LabelledField } from '@/ui/fields/LabelledField';
+
+type Props = {
+  range: DayRange;
+  /** As `rangeHolds` tells. */
+  holds: boolean;
+  onChange: (range: DayRange) => void;
+  /** What the list goes back to. */
+  rest?: DayRange;
+  restLabel?: string;
+};
+
+/** Over lists that can be narrowed to some days. */
+export function DateRangeBar({ range, holds, onChange, rest = OPEN_RANGE, restLabel }: Props) {
+  const { t } = useTranslation();
+  const moved = range.from !== rest.from || range.to !== rest.to;
+  return (
+    <VStack className="w-full max-w-measure-form gap-sm">
+      <HStack className="gap-md">
+        {(['from', 'to'] as const).map((end) => (
+          <View key={end} className="min-w-0 flex-1">
+            <LabelledField label={t(`dates.${end}`)} invalid={!holds}>
+              <DateField value={range[end]} onChange={(day) => onChange({ ...range, [end]: day })} />
+            </LabelledField>
+          </View>
+        ))}
+      </HStack>
+      {!holds && <FieldError text={t('dates.backwards')} />}
+      {moved && (
+        <ActionButton
+          size="sm"
+          tone="secondary"
+          icon={restLabel ? History : undefined}
+          label={restLabel ?? t('dates.clear')}
+          onPress={() => onChange(rest)}
+          className="self-start"
+        />
+      )}
+    </VStack>
+  );
+}

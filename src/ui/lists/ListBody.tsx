@@ -1,0 +1,58 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import { pageSteps, usePageKept } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import { VStack } from '@/design/VStack';
+import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
+import { NoMatches } from '@/ui/lists/NoMatches';
+import { Pager } from '@/ui/lists/Pager';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RetryState } from '@/ui/lists/RetryState';
+
+type Props<Item> = {
+  list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
+  /** Absent until they are known; a failed read leaves the former ones. */
+  items: readonly Item[] | undefined;
+  /** Said when the list can't be loaded. */
+  failed: string;
+  /** Shown when there is nothing at all. */
+  empty: EmptyStateProps;
+  search?: string;
+  /** Something other than the search narrows the list. */
+  filtered?: boolean;
+  /** Said when nothing fits the filters. */
+  unmatched?: string;
+  onClear?: () => void;
+  /** The answer, of a list that has pages. */
+  pages?: { page: number; total_pages: number };
+  setPage?: (page: number) => void;
+  children: (items: readonly Item[]) => ReactNode;
+};
+
+/** Whatever a list has to show, from its loading to its pager. */
+export function ListBody<Item>({ list, items, failed, empty, search = '', pages = ONE, ...props }: Props<Item>) {
+  const { t } = useTranslation();
+  const { setPage = STAY } = props;
+  const { page, total_pages: last } = pages;
+  usePageKept(page, last, setPage);
+
+  if (!items && list.isError)
+    return <RetryState icon={empty.icon} title={failed} onRetry={() => void list.refetch()} />;
+  if (!items || page > Math.max(last, 1)) return <Loading />;
+
+  const narrowed = props.filtered || search.trim() !== '';
+  return (
+    <VStack className="gap-lg">
+      {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
+      {items.length > 0 && props.children(items)}
+      {items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
+      {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}
+      {!items.length && !narrowed && <EmptyState {...empty} />}
+    </VStack>
+  );
+}
+
+const ONE = { page: 1, total_pages: 1 };
+const STAY = () => undefined;

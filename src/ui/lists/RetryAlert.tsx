@@ -1,0 +1,15 @@
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+
+type Props = { text: string; onRetry: () => unknown; busy?: boolean };
+
+/** Above content that is still shown, though it couldn't be loaded again. */
+export function RetryAlert({ text, onRetry, busy }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Alert tone="danger" text={text}>
+      <ActionButton size="sm" tone="secondary" label={t('retry')} onPress={onRetry} busy={busy} />
+    </Alert>
+  );
+}

@@ -1,0 +1,74 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import type { ConfigMap } from '@/api/types/configMap';
+import type { GeoPoint } from '@/core/geo';
+import { isOutsideAddress } from '@/core/outside';
+import { useTranslation } from '@/core/translation';
+import { useHeldOpen } from '@/design/live/Held';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { MapPage, type MapPageHandle } from '@/ui/map/MapPage';
+import { MapPlaceholder } from '@/ui/map/MapPlaceholder';
+import {
+  drawMessage,
+  type MapScene,
+  readMapMessage,
+  traceMessage,
+  VIEWER_CLOSED,
+  VIEWER_MOVED,
+  VIEWER_READY,
+  VIEWER_TRACED,
+} from '@/ui/model/mapMessages';
+
+type Props = MapScene & {
+  /** The configuration's; while it is missing a placeholder shows. */
+  drawing?: ConfigMap;
+  placeholderLabel?: string;
+  onPick?: (point: GeoPoint) => void;
+  /** The outline being traced. */
+  sketch?: GeoPoint[] | null;
+  tracing?: boolean;
+  onSketch?: (points: GeoPoint[]) => void;
+  /** The outline was ended on the map. */
+  onClose?: () => void;
+  /** Above the map, over `children`. */
+  overlay?: ReactNode;
+  children?: ReactNode;
+};
+
+export function MapCanvas({ drawing, sketch = null, tracing = false, ...props }: Props) {
+  const palette = useAppColors();
+  const { t } = useTranslation();
+  const isOpen = useHeldOpen();
+  const page = useRef<MapPageHandle>(null);
+  /** How many times the page has started, each time with nothing drawn. */
+  const [starts, setStarts] = useState(0);
+
+  const viewer = drawing && isOutsideAddress(drawing.viewer_url) ? drawing.viewer_url : null;
+  const scene = drawing && drawMessage(drawing, palette, t('maps:attribution'), props);
+  const trace = traceMessage(palette, tracing, sketch);
+
+  useEffect(() => {
+    if (starts && scene) page.current?.postMessage(scene);
+  }, [starts, scene]);
+  useEffect(() => {
+    if (starts) page.current?.postMessage(trace);
+  }, [starts, trace]);
+
+  const receive = (text: unknown) => {
+    const message = readMapMessage(text);
+    if (message?.type === VIEWER_READY) setStarts((count) => count + 1);
+    if (message?.type === VIEWER_MOVED) props.onPick?.(message.point);
+    if (message?.type === VIEWER_TRACED) props.onSketch?.(message.points);
+    if (message?.type === VIEWER_CLOSED) props.onClose?.();
+  };
+
+  return (
+    <View className="flex-1 overflow-hidden bg-app-surface-variant">
+      {isOpen && viewer && <MapPage ref={page} address={viewer} onMessage={receive} />}
+      {isOpen && !viewer && <MapPlaceholder label={props.placeholderLabel} />}
+      {props.children}
+      {props.overlay}
+    </View>
+  );
+}

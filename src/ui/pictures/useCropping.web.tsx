@@ -1,0 +1,22 @@
+import { useState } from 'react';
+
+import type { PickedFile } from '@/ui/model/pickedFiles';
+import { PictureCropper } from '@/ui/pictures/PictureCropper';
+import type { Cropping } from '@/ui/pictures/useCropping';
+
+/** Lets a picture be cropped before it is handed on. */
+export function useCropping({ crop, onPicked, onRefused, failure }: Cropping) {
+  const [picture, setPicture] = useState<string | null>(null);
+  if (!crop) return { field: null, hand: onPicked };
+
+  const field = picture && (
+    <PictureCropper
+      key={picture}
+      picture={picture}
+      failure={failure}
+      onCropped={(file) => onPicked([file])}
+      onUnreadable={onRefused}
+    />
+  );
+  return { field, hand: ([file]: PickedFile[]) => file && setPicture(URL.createObjectURL(file)) };
+}

@@ -1,0 +1,12 @@
+import TicketPercent from 'lucide-react-native/icons/ticket-percent';
+
+import { formatDeduction } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { SummaryLine } from '@/ui/summary/SummaryLine';
+
+/** What a coupon takes off; its amount is positive. */
+export function SummaryCoupon({ code, amount, currency }: { code: string; amount: string | number; currency: string }) {
+  const { t } = useTranslation();
+  const label = t('cart:coupon', { code });
+  return <SummaryLine icon={TicketPercent} label={label} value={formatDeduction(amount, currency)} tone="success" />;
+}
