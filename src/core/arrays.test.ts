@@ -7,6 +7,14 @@ test('rows and blocks', () => {
   ]);
 });
 
+test('entries without a group are a block too, also at the beginning', () => {
+  const [today, cash, team] = [{}, {}, { group: 'people' }] as { group?: string }[];
+  expect(blocksOf([today!, cash!, team!])).toEqual([
+    { group: undefined, entries: [today, cash] },
+    { group: 'people', entries: [team] },
+  ]);
+});
+
 test('a seed always shuffles alike, and loses nothing', () => {
   const list = Array.from({ length: 20 }, (_, i) => i);
   const order = shuffled(list, 7);

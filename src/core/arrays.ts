@@ -17,13 +17,13 @@ export function runsOf<T, Mark>(list: readonly T[], markOf: (item: T) => Mark) {
   for (const item of list) {
     const mark = markOf(item);
     const last = runs.at(-1);
-    if (last?.mark === mark) last.items.push(item);
+    if (last && last.mark === mark) last.items.push(item);
     else runs.push({ mark, items: [item] });
   }
   return runs;
 }
 
-export const blocksOf = <T extends { group: unknown }>(entries: readonly T[]) =>
+export const blocksOf = <T extends { group?: unknown }>(entries: readonly T[]) =>
   runsOf(entries, ({ group }): T['group'] => group).map(({ mark, items }) => ({ group: mark, entries: items }));
 
 /** The same whole number as seed always gives the same order. */

@@ -28,8 +28,9 @@ export const lagged = (clock: LoopValue, fraction: number) =>
 export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest, wait = 0 } = {}): LoopValue {
   const [clock] = useState(() => new Animated.Value(0));
   const [still] = useState(() => new Animated.Value(rest));
-  const turn = turnOf(from, steps);
-  const { inputRange, outputRange } = turn;
+  const [turn, setTurn] = useState(() => prepared(clock, from, steps));
+  // Compared by what they say: a list that is written anew with every drawing is still the same curve.
+  if (turn.plan !== planOf(from, steps)) setTurn(prepared(clock, from, steps));
   const live = useLive();
   const runs = !useReducedMotion() && live;
 
@@ -51,7 +52,14 @@ export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest,
     };
   }, [clock, runs, turn, wait]);
 
-  return runs ? clock.interpolate({ inputRange, outputRange }) : still;
+  return runs ? turn.value : still;
+}
+
+const planOf = (from: number, steps: readonly LoopStep[]) => JSON.stringify([from, steps]);
+
+function prepared(clock: Animated.Value, from: number, steps: readonly LoopStep[]) {
+  const { length, ...curve } = turnOf(from, steps);
+  return { plan: planOf(from, steps), length, value: clock.interpolate(curve) };
 }
 
 const SLICES = 8;
