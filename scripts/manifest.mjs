@@ -1,6 +1,6 @@
 // Checks that the Android project made by `expo prebuild` asks for what app.json declares, and starts with its splash.
 import assert from 'node:assert/strict';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 
 import { tsImport } from 'tsx/esm/api';
 
@@ -33,5 +33,16 @@ for (const [mode, { background }, ending] of [
   assert.ok(existsSync(`${folder}/splashscreen_logo.png`), `lockup in ${folder}`);
   const branding = readFileSync(`assets/splash-branding${ending}.png`);
   assert.ok(readFileSync(`${folder}/splashscreen_branding.png`).equals(branding), `branding in ${folder}`);
+}
+
+// Expo's Gradle plugin stops the build at a module that names no version.
+for (const module of readdirSync('modules')) {
+  const gradle = `modules/${module}/android/build.gradle`;
+  for (const setting of ['versionCode', 'versionName'])
+    assert.match(
+      readFileSync(gradle, 'utf8'),
+      new RegExp(`defaultConfig \\{[^}]*${setting} `),
+      `${setting} in ${gradle}`,
+    );
 }
 console.log(`The Android project holds the ${android.permissions.length} permissions and the splash of app.json.`);

@@ -1,5 +1,3 @@
-import Constants from 'expo-constants';
-
 /** Every REST path starts with it, and no page of the app does. */
 export const API_PREFIX = '/api';
 
@@ -8,8 +6,8 @@ export const MAPS_DIRECTIONS_URL = 'https://www.google.com/maps/dir/';
 export const MAPS_SEARCH_URL = 'https://www.google.com/maps/search/';
 export const WAZE_URL = 'https://waze.com/ul';
 
-/** The backend, as the build names it; a phone that runs from a development server looks for it on that computer. */
-export const API_BASE_URL = resolveApiBaseUrl(process.env.EXPO_PUBLIC_API_URL?.trim() || developmentHost());
+/** The backend, as the build names it; `npm run android` leads a phone's `localhost` to the computer. */
+export const API_BASE_URL = resolveApiBaseUrl(process.env.EXPO_PUBLIC_API_URL);
 
 export function resolveApiBaseUrl(address?: string) {
   return address?.trim() || 'http://localhost:8000';
@@ -22,8 +20,3 @@ export function resolveRealtimeUrl(address?: string) {
 /** A square photo of a random cat, from the service that the build names; a new `draw` gets past every cache. */
 export const catPhotoUrl = (size: number, draw: number) =>
   `${process.env.EXPO_PUBLIC_CAT_PHOTO_URL?.trim() || `${API_BASE_URL}/cats`}?width=${size}&height=${size}&draw=${draw}`;
-
-function developmentHost() {
-  const host = Constants.expoConfig?.hostUri?.split(':')[0];
-  return host && `http://${host}:8000`;
-}

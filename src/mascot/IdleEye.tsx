@@ -23,7 +23,9 @@ type IdleEyeProps = {
 export function IdleEye({ size, d, fill, frame, side, pose, transform, idle }: IdleEyeProps) {
   const { cx, cy, width, height, rot } = poseEye(frame, side, pose);
   const r = Math.hypot(frame.rx * width, frame.ry * height);
-  const sheet = { position: 'absolute', width: size, height: size, transformOrigin: `${cx}% ${cy}%` } as const;
+  // As a list, since a phone misreads a decimal point in the text form.
+  const transformOrigin = [`${cx}%`, `${cy}%`, 0];
+  const sheet = { position: 'absolute', width: size, height: size, transformOrigin } as const;
   // The higher eye changes places with the lower one, and back.
   const sinks = -pose.edy2 * pose.rock * side;
   const rocking = sinks === 0 ? null : sinks > 0 ? SINK : RISE;

@@ -21,13 +21,16 @@ const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
 
 const noBar = () => null;
 
-/** Tabs that stay as they were left; every page draws its own bars. */
+/**
+ * Tabs that stay as they were left; every page draws its own bars.
+ * Those behind aren't frozen: on a phone `freezeOnBlur` starts a render loop at the fourth change of tab.
+ */
 export function KeptTabs() {
   return (
     <Tabs
       tabBar={noBar}
       backBehavior={backBehavior}
-      screenOptions={{ title: BRAND_NAME, headerShown: false, animation: 'none', freezeOnBlur: true }}
+      screenOptions={{ title: BRAND_NAME, headerShown: false, animation: 'none' }}
       screenLayout={({ children }) => <Kept>{children}</Kept>}
       UNSTABLE_router={forgetReplaced}
     />

@@ -11,7 +11,7 @@ import { figure, spacing } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { Mascot } from '@/mascot/Mascot';
 
-/** Stands alone: of the app's providers only the theme is around it. */
+/** Stands alone: of the app's providers only the theme is around it, and nothing in it moves, so nothing can fail. */
 export function CrashScreen({ onRetry, onGoHome }: { onRetry: () => void; onGoHome: () => void }) {
   const { t } = useTranslation();
   const { mode } = useThemeMode();
@@ -23,7 +23,7 @@ export function CrashScreen({ onRetry, onGoHome }: { onRetry: () => void; onGoHo
     >
       <StatusBar barStyle={mode === 'dark' ? 'light-content' : 'dark-content'} />
       <VStack className="w-full max-w-measure-narrow items-center">
-        <Mascot lively seed={t('state.error')} size={figure.xl} mood="sad" />
+        <Mascot seed={t('state.error')} size={figure.xl} mood="sad" />
         <Text role="heading" size="display" className="mt-lg text-center">
           {t('state.error')}
         </Text>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { PickedFile } from '@/ui/model/pickedFiles';
-import { PictureCropper } from '@/ui/pictures/PictureCropper';
+import { PictureCropper } from '@/ui/pictures/PictureCropper.web';
 import type { Cropping } from '@/ui/pictures/useCropping';
 
 /** Lets a picture be cropped before it is handed on. */

@@ -13,7 +13,7 @@ const FLIGHT = flightPlan(motion.duration, spacing);
 /** A sheet that closes before the take-off is gone by then. */
 const SHEET_GONE = motion.duration.slow + motion.duration.base;
 
-type Flight = { key: number; from: Box; to: Box; uri: string; ontoTab: boolean };
+type Flight = { id: number; from: Box; to: Box; uri: string; ontoTab: boolean };
 type FlightService = ReturnType<typeof useFlights>['service'];
 
 const FlightContext = createContext<FlightService | null>(null);
@@ -25,7 +25,7 @@ export function CartFlight({ children }: { children: ReactNode }) {
     <FlightContext value={service}>
       {children}
       {flight && (
-        <Overlay key={flight.key}>
+        <Overlay key={flight.id}>
           <FlyingPicture {...flight} plan={FLIGHT} onLanded={() => land(flight)} />
         </Overlay>
       )}
@@ -60,7 +60,7 @@ function useFlights() {
     const [dock, tab] = await Promise.all([docks, tabs].map(({ current }) => latestBox(current)));
     const to = dock ?? tab;
     if (!to) return settleLanding(false);
-    setFlight({ key: Date.now(), from: inWindow(from), to, uri, ontoTab: !dock });
+    setFlight({ id: Date.now(), from: inWindow(from), to, uri, ontoTab: !dock });
   };
 
   const land = (landed: Flight) => {

@@ -9,7 +9,7 @@ export const narrows = (filters: Record<string, unknown>) =>
   );
 
 export const byName = <Item extends { name: string }>(items: Item[]) =>
-  items.toSorted((one, other) => compareText(one.name, other.name));
+  [...items].sort((one, other) => compareText(one.name, other.name));
 
 /** Of one store or all, those whose name or street mentions what is searched for. */
 export const storesFound = <Found extends Pick<Store, 'slug' | 'name' | 'pickup_line'>>(

@@ -6,7 +6,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { VStack } from '@/design/VStack';
 import { FormModal } from '@/ui/dialogs/FormModal';
-import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cutOut, laidOut } from '@/ui/model/cropping';
+import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cutOut, laidOut } from '@/ui/model/cropping.web';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 
 type Props = {
