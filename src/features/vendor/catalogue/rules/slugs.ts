@@ -1,0 +1,14 @@
+/** Keeps a hyphen at the end, since the next word may be about to follow. */
+export const slugTyped = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-/, '');
+
+export const slugOf = (text: string) => slugTyped(text).replace(/-$/, '');
+
+/** The slug that goes with a new name, or null where somebody has written their own. */
+export const slugFollowingName = (formerName: string, slug: string, name: string) =>
+  !slug || slug === slugOf(formerName) ? slugOf(name) : null;
