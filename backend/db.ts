@@ -1,5 +1,5 @@
 import { createClock, type Clock } from './clock';
-import type { Room } from './handler';
+import type { Room, Scene } from './handler';
 import { people, type User } from './people';
 import { rooms } from './rooms';
 import type { Session } from './sessions';
@@ -34,5 +34,19 @@ export function createDb() {
   } as unknown as Db;
   for (const { tables } of all) Object.assign(db, tables?.());
   for (const { seed } of all) seed?.(db);
+  play(
+    db,
+    all.flatMap(({ scenes }) => scenes?.(db) ?? []),
+  );
   return db;
+}
+
+/** Oldest first and on one clock, so that numbers, ledgers and dates agree. */
+function play(db: Db, scenes: Scene[]) {
+  const start = db.clock.now();
+  for (const scene of scenes.toSorted((one, other) => other.ago - one.ago)) {
+    db.clock.set(start - scene.ago);
+    scene.play(db);
+  }
+  db.clock.set(start);
 }

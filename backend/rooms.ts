@@ -3,6 +3,8 @@ import * as closure from './accounts/closure';
 import * as notices from './accounts/notices';
 import * as phoneProof from './accounts/phoneProof';
 import * as signIn from './accounts/signIn';
+import * as stock from './books/stock';
+import * as terms from './books/terms';
 import * as addresses from './cart/addresses';
 import * as cardPayments from './cart/cardPayments';
 import * as cart from './cart/cart';
@@ -53,6 +55,8 @@ export const rooms = {
   areas,
   files,
   mapViewer,
+  terms,
+  stock,
   categories,
   stores,
   products,

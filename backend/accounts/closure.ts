@@ -20,7 +20,7 @@ export const handlers: Handlers = {
     for (const owned of [db.devices, db.payLinks, db.cardCheckouts])
       for (const [id, { user_id }] of owned) if (user_id === user.id) owned.delete(id);
     const store = db.stores.get(user.vendor_id ?? '');
-    if (store) store.active = false;
+    if (store) store.account_closed = true;
 
     for (const session of db.sessions.values()) if (session.user_id === user.id) endSession(db, session);
     db.users.delete(user.id);

@@ -1,4 +1,5 @@
 import { addressOf } from '../addressOf';
+import { vatRateIds } from '../books/terms';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';
@@ -15,7 +16,13 @@ export type Category = {
   cover: string | null;
   position: number;
   active: boolean;
+  /** What the platform keeps of its stores' sales, in per cent. */
+  margin: number;
+  vat_rate_id: string;
 };
+
+/** Food and medicine bear no VAT, and leave less of a margin. */
+const ESSENTIALS = ['mercado', 'panaderia', 'farmacia'];
 
 export const tables = () => ({ categories: new Map<string, Category>() });
 
@@ -23,7 +30,10 @@ export function seed(db: Db) {
   Object.values(shelves).forEach(({ slug, name, looks }, position) => {
     const id = fixedId(slug);
     const pictures = { picture: picture(looks as Looks, 'alone'), cover: picture(looks as Looks, 0) };
-    db.categories.set(id, { id, name, slug, ...pictures, position, active: true });
+    const terms = ESSENTIALS.includes(slug)
+      ? { margin: 10, vat_rate_id: vatRateIds.zero }
+      : { margin: 15, vat_rate_id: vatRateIds.standard };
+    db.categories.set(id, { id, name, slug, ...pictures, ...terms, position, active: true });
   });
 }
 

@@ -47,6 +47,7 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
         ends_at: deal.runs === null ? null : moment(deal.runs),
       },
       stock: gone ? 0 : (stocks[slug] ?? 8 + ((at * 7 + place * 5) % 30)),
+      cost: null,
       low_stock_threshold: 3,
       active: true,
     };
@@ -56,6 +57,7 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
     slug,
     name,
     description,
+    vat_rate_id: null,
     pictures: slug === samples.withoutPictures ? [] : views(looks as Looks, 1 + (at % 3)),
     active: true,
     created_at: moment(-(((at * 37) % 200) + 1) * DAY),

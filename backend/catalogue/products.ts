@@ -2,6 +2,7 @@ import type { Product as ProductRecord } from '../../src/api/types/product';
 import type { ProductReview } from '../../src/api/types/productReview';
 import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../addressOf';
+import { isShown } from '../books/terms';
 import type { Db } from '../db';
 import { found, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
@@ -21,7 +22,10 @@ export type Variant = {
   /** In cents, before any offer. */
   price: number;
   offer: { price: number; ends_at: string | null } | null;
-  stock: number;
+  /** Only `moveStock` changes it; a variant that is made later starts at 0. */
+  readonly stock: number;
+  /** What a unit costs the own store, in cents. */
+  cost: number | null;
   low_stock_threshold: number;
   active: boolean;
 };
@@ -33,6 +37,8 @@ export type Product = {
   description: string | null;
   vendor_id: string;
   category_id: string;
+  /** Null follows the category. */
+  vat_rate_id: string | null;
   /** The cover first. */
   pictures: string[];
   active: boolean;
@@ -61,7 +67,7 @@ export const choosable = ({ variants }: Product) => variants.filter(({ active })
 
 export const onSale = (db: Db) =>
   [...db.products.values()].filter(
-    (product) => product.active && db.stores.get(product.vendor_id)!.active && choosable(product).length > 0,
+    (product) => product.active && isShown(db, db.stores.get(product.vendor_id)!) && choosable(product).length > 0,
   );
 
 /** A variant with its product, as long as it can be chosen. */

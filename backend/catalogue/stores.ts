@@ -1,6 +1,8 @@
 import type { OpeningSpan } from '../../src/api/types/openingSpan';
 import type { Store as StoreRecord } from '../../src/api/types/store';
+import type { VendorStatus } from '../../src/api/types/vendorStatus';
 import { addressOf } from '../addressOf';
+import { isShown } from '../books/terms';
 import type { Point } from '../config/areas';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
@@ -26,8 +28,12 @@ export type Store = {
   hours: OpeningSpan[];
   /** The end of an early closing. */
   closed_until: string | null;
-  /** Whether customers find it and what it sells. */
-  active: boolean;
+  status: VendorStatus;
+  ruc: string | null;
+  /** Its own margin in per cent; null leaves it to each product's category. */
+  margin: number | null;
+  /** Its owner has left. */
+  account_closed: boolean;
 };
 
 export const tables = () => ({ stores: new Map<string, Store>() });
@@ -48,7 +54,10 @@ export function seed(db: Db) {
       colors,
       hours: key === CLOSED ? otherDays.map((weekday) => ({ weekday, opens_at: '09:00', closes_at: '18:00' })) : [],
       closed_until: null,
-      active: true,
+      status: 'approved',
+      ruc: key === PLATFORM ? null : `17900000${String(db.stores.size).padStart(2, '0')}001`,
+      margin: null,
+      account_closed: false,
     });
   }
 }
@@ -58,7 +67,7 @@ export const handlers: Handlers = {
   getStore: (asked) => shown(asked, found(storesShown(asked.db).find(({ slug }) => slug === asked.path.slug))),
 };
 
-export const storesShown = (db: Db) => [...db.stores.values()].filter(({ active }) => active);
+export const storesShown = (db: Db) => [...db.stores.values()].filter((store) => isShown(db, store));
 
 function shown({ db, headers }: Asked, store: Store): StoreRecord {
   const products = onSale(db).filter(({ vendor_id }) => vendor_id === store.id);

@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 
 import type { OrderPayer } from '../../src/api/types/orderPayer';
+import { moveStock } from '../books/stock';
 import { keepCart } from '../cart/cart';
 import { freeShippingFor } from '../cart/perks';
 import type { Db } from '../db';
@@ -47,7 +48,7 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
   if (coupon) coupon.uses += 1;
   const left = new Map(db.carts.get(user.id));
   for (const { product, variant, quantity } of lines) {
-    variant.stock -= quantity;
+    moveStock(db, variant, -quantity, 'sale');
     product.sold += quantity;
     left.delete(variant.id);
   }

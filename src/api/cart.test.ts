@@ -6,6 +6,7 @@ import { useCartDoorShut, useOfferedLines, useWaitingLines } from '@/api/cartPro
 import { getProduct } from '@/api/catalog/catalog';
 import { asVariantLine } from '@/api/products';
 
+import { countStock } from '../../backend/books/stock';
 import { samples } from '../../backend/catalogue/samples';
 import { createDb } from '../../backend/db';
 import { ACCESS_LASTS } from '../../backend/sessions';
@@ -25,7 +26,7 @@ test('a merge takes a long device cart in slices and tells of all that fell shor
   const [first, second] = [bySlug(db, samples.lastOne), bySlug(db, samples.lastThree)];
   const others = [...db.products.values()].filter((product) => product !== first && product !== second);
   const wanted = [first, ...others.slice(0, 148), second].map(({ variants }) => variants[0]!);
-  for (const variant of wanted.slice(1, -1)) variant.stock = 2000;
+  for (const variant of wanted.slice(1, -1)) countStock(db, variant, 2000);
 
   const report = await cartGateway.merge([
     ...wanted.map(({ id }) => ({ variantId: id, quantity: 1000 })),

@@ -4,6 +4,7 @@ import { useGetProduct } from '@/api/catalog/catalog';
 import { useCardBell, useNotifyMe, useVariantBell } from '@/api/stockBells';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 
+import { countStock } from '../../backend/books/stock';
 import { samples } from '../../backend/catalogue/samples';
 import { createDb } from '../../backend/db';
 import { people, PASSWORD } from '../../backend/people';
@@ -15,7 +16,7 @@ const useShopper = () => ({ signedIn: useSession().status === 'signedIn', mayBuy
 function soldOut(left = 0) {
   const db = createDb();
   const { slug, variants } = [...db.products.values()].find((product) => product.slug === samples.sizes)!;
-  variants.slice(left).forEach((variant) => (variant.stock = 0));
+  variants.slice(left).forEach((variant) => countStock(db, variant, 0));
   return { db, slug, ids: variants.map(({ id }) => id), names: variants.map(({ name }) => name) };
 }
 

@@ -11,6 +11,7 @@ import { useCartModel } from '@/features/cart/model/useCartModel';
 import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
 import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
 
+import { countStock } from '../../../../backend/books/stock';
 import { samples } from '../../../../backend/catalogue/samples';
 import { createDb, type Db } from '../../../../backend/db';
 import { PASSWORD, people } from '../../../../backend/people';
@@ -44,7 +45,7 @@ test("a guest's cart goes to the account at sign-in, which tells what fell short
   const [kept, gone, fewer] = await fill(app, samples.plain, samples.sizes, samples.lastThree);
   expect(quantities(app)).toEqual([3, 3, 3]);
   app.db.products.delete(productOf(app.db, samples.sizes).id);
-  variantOf(app.db, samples.lastThree).stock = 1;
+  countStock(app.db, variantOf(app.db, samples.lastThree), 1);
 
   await act(() => signIn(app));
   await waitFor(() => expect(quantities(app)).toEqual([3, 1]));

@@ -1,0 +1,76 @@
+import { randomUUID } from 'node:crypto';
+
+import type { StockMovementReason } from '../../src/api/types/stockMovementReason';
+import type { Variant } from '../catalogue/products';
+import { backInStock } from '../catalogue/stockAlerts';
+import { DAY } from '../clock';
+import type { Db } from '../db';
+import { Refusal, refusal, type Scene } from '../handler';
+import type { User } from '../people';
+
+type Movement = {
+  id: string;
+  variant_id: string;
+  change: number;
+  reason: StockMovementReason;
+  note: string | null;
+  /** The account that signed for it. */
+  by: string | null;
+  created_at: string;
+};
+
+type Signed = { note?: string | null; by?: User | null };
+
+export const tables = () => ({ movements: [] as Movement[] });
+
+/** Before anything else happens, what the seeds put on the shelves is written down. */
+export const scenes = (): Scene[] => [{ ago: 1000 * DAY, play: openLedgers }];
+
+/** The only way in which units come or go. */
+export function moveStock(db: Db, variant: Variant, change: number, reason: StockMovementReason, signed: Signed = {}) {
+  if (variant.stock + change < 0) throw new Refusal(409, 'Not enough stock');
+  if (!change) return;
+  Object.assign(variant, { stock: variant.stock + change });
+  record(db, variant, change, reason, signed);
+  if (change > 0) backInStock(db, variant.id);
+}
+
+/** Somebody has counted the shelf. */
+export const countStock = (db: Db, variant: Variant, stock: number, signed: Signed = {}) =>
+  moveStock(db, variant, stock - variant.stock, 'adjustment', signed);
+
+/** What is sold from now on has cost what these units did, in cents. */
+export function purchase(db: Db, variant: Variant, quantity: number, unitCost: number, signed: Signed = {}) {
+  if (quantity < 1) throw refusal(422, 'quantity', 'quantity');
+  variant.cost = unitCost;
+  moveStock(db, variant, quantity, 'purchase', signed);
+}
+
+/** Units that were sold come back; what has left the catalogue since has no shelf to go to. */
+export function restock(
+  db: Db,
+  { product_id, variant_id, quantity }: { product_id: string; variant_id: string; quantity: number },
+  reason: 'cancellation' | 'return',
+  signed: Signed = {},
+) {
+  const variant = db.products.get(product_id)?.variants.find(({ id }) => id === variant_id);
+  if (variant) moveStock(db, variant, quantity, reason, signed);
+}
+
+/** The latest first. */
+export const movementsOf = (db: Db, variant: Variant) =>
+  db.movements.filter(({ variant_id }) => variant_id === variant.id).toReversed();
+
+function record(db: Db, variant: Variant, change: number, reason: StockMovementReason, { note = null, by }: Signed) {
+  const signature = { note, by: by?.id ?? null, created_at: db.clock.text() };
+  db.movements.push({ id: randomUUID(), variant_id: variant.id, change, reason, ...signature });
+}
+
+function openLedgers(db: Db) {
+  const moved = new Map<string, number>();
+  for (const { variant_id, change } of db.movements) moved.set(variant_id, (moved.get(variant_id) ?? 0) + change);
+  for (const variant of [...db.products.values()].flatMap(({ variants }) => variants)) {
+    const units = variant.stock - (moved.get(variant.id) ?? 0);
+    if (units) record(db, variant, units, 'adjustment', { note: 'Inventario inicial' });
+  }
+}
