@@ -51,7 +51,6 @@ export type Product = {
 };
 
 const CARD = 480;
-const THUMBNAIL = 160;
 
 export const tables = () => ({ products: new Map<string, Product>() });
 
@@ -136,7 +135,7 @@ function detail(asked: Asked, product: Product): ProductRecord {
   return {
     ...summary(asked, product),
     images: pictures.map((path) => addressOf(headers, path)),
-    thumbnails: pictures.map((path) => copy(addressOf(headers, path), THUMBNAIL)),
+    thumbnails: pictures.map((path) => copy(addressOf(headers, path), CARD)),
     variants: variants.map((variant) => ({
       id: variant.id,
       name: variant.name,

@@ -17,6 +17,7 @@ export const COURIER_ROOT = '/courier';
 export const COURIER_FACE_PATH = '/courier/face';
 
 /** Query parameters that screens read. */
+export const SEARCH_PARAM = 'q';
 export const WHEEL_PARAM = 'wheel';
 export const REVIEWS_SECTION = 'reviews';
 export const SHELF_PARAM = 'category';
@@ -49,6 +50,7 @@ export const productReviewsHref = (slug: string) => withParam(productHref(slug),
 export const storeHref = (slug: string) => `/store/${slug}`;
 export const categoryHref = (shelf: string) => withParam(customerHref('categories'), SHELF_PARAM, shelf);
 export const offersHref = () => categoryHref(OFFERS_SHELF);
+export const searchHref = (text: string) => withParam(HOME_PATH, SEARCH_PARAM, text);
 export const wheelHref = () => withParam(HOME_PATH, WHEEL_PARAM, '1');
 export const payLinkHref = () => customerHref('pay-link');
 

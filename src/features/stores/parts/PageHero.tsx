@@ -1,0 +1,14 @@
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { HeroBand, type HeroBandProps, HeroMark } from '@/features/catalog/parts/HeroBand';
+import { StoreFace } from '@/ui/pictures/StoreFace';
+
+type Props = Pick<HeroBandProps, 'title' | 'subtitle' | 'wash' | 'facts'> & {
+  icon?: IconType;
+  /** Takes the icon's place. */
+  face?: { url: string | null; seed: string };
+};
+
+export function PageHero({ icon, face, ...band }: Props) {
+  const mark = <HeroMark icon={icon}>{face && <StoreFace face={face.url} seed={face.seed} size="xxl" />}</HeroMark>;
+  return <HeroBand {...band} mark={mark} />;
+}
