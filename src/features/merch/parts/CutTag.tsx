@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+
+import { cutLabel } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { DEAL } from '@/design/tokens/paints';
+import { ON_SOLID } from '@/design/tokens/tones';
+
+const SIZE = { sm: 'tab', md: 'label', lg: 'heading' } as const;
+
+/** By how many per cent an offer cuts a price. */
+export function CutTag({ percent, size = 'sm' }: { percent: number; size?: keyof typeof SIZE }) {
+  const { t } = useTranslation();
+  return (
+    <View className={`shrink-0 self-start rounded-sm px-xs py-px ${DEAL.fill}`}>
+      <Text size={SIZE[size]} className={`tabular-nums ${ON_SOLID}`}>
+        {cutLabel(t, percent)}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import Check from 'lucide-react-native/icons/check';
+import { useState } from 'react';
+import Animated from 'react-native-reanimated';
+
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import { POP } from '@/design/motion/plans/entrances';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph, iconStroke } from '@/design/tokens/scales';
+import { ON_SOLID, SOLID } from '@/design/tokens/tones';
+import { useLandedValue } from '@/features/cart/model/landings';
+
+/** Pops in when the product has landed in the cart; in a reused card it wants the product as its `key`. */
+export function InCartTag({ quantity }: { quantity: number }) {
+  const { t } = useTranslation();
+  const { onSolid } = useAppColors();
+  const reduced = useReducedMotion();
+  const shown = useLandedValue(quantity > 0);
+  const [wasThere, setWasThere] = useState(shown); // what scrolls into sight is no news
+  if (wasThere && !shown) setWasThere(false);
+
+  if (!shown) return null;
+  return (
+    <Animated.View entering={reduced || wasThere ? undefined : POP} style={UNSTRETCHED}>
+      <HStack className={`min-h-badge-xs items-center gap-xs rounded-full px-sm ${SOLID.success}`}>
+        <Check size={glyph.xs} strokeWidth={iconStroke.heavy} color={onSolid} />
+        <Text size="tab" className={ON_SOLID}>
+          {t('product:inCart')}
+        </Text>
+      </HStack>
+    </Animated.View>
+  );
+}
+
+const UNSTRETCHED = { alignSelf: 'flex-start', pointerEvents: 'none' } as const;

@@ -1,0 +1,22 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import Eye from 'lucide-react-native/icons/eye';
+
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+
+/** Leads to a product's page. */
+export function MoreDetails({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <ActionButton
+      blink
+      size="sm"
+      tone="secondary"
+      icon={Eye}
+      trailingIcon={ChevronRight}
+      label={t('product:details')}
+      onPress={onPress}
+      className="max-w-full gap-xs self-start pr-sm pl-md"
+    />
+  );
+}
