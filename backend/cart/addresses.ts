@@ -22,7 +22,8 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  listAddresses: ({ db, user }) => addressesOf(db, user),
+  listAddresses: ({ db, user }) =>
+    addressesOf(db, user).toSorted((one, other) => Number(other.is_default) - Number(one.is_default)),
   addAddress: ({ db, user, body }) => keep(db, user, randomUUID(), body),
   editAddress: ({ db, user, path, body }) => keep(db, user, ownAddress(db, user, path.address_id).address_id, body),
   removeAddress({ db, user, path }) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { CartLine } from '@/api/cartGateway';
-import type { CheckoutTiming } from '@/features/cart/rules/checkoutChoices';
+import type { CheckoutTiming } from '@/features/checkout/rules/checkoutChoices';
 
 export type MixedCart = ReturnType<typeof useMixedCart>;
 

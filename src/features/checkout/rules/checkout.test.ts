@@ -2,9 +2,9 @@ import type { CartLine } from '@/api/cartGateway';
 import { translate as t } from '@/core/translation';
 import { ApiError } from '@/core/transport';
 import { cartAmounts, cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
-import { cardFailureKey, cardOutcomeKey, checkoutFailureKey } from '@/features/cart/rules/checkoutFailures';
 import { cartPart, summaryGroups } from '@/features/cart/rules/storeGroups';
 import { wantedAgain } from '@/features/cart/rules/wantedAgain';
+import { cardFailureKey, cardOutcomeKey, checkoutFailureKey } from '@/features/checkout/rules/checkoutFailures';
 
 test.each([
   [150, '100.00', { cash: '100.00', transfer: '50.00' }],

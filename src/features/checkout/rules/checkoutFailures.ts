@@ -1,7 +1,7 @@
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { apiRefusedField, apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
 import { BILLING_FIELD } from '@/features/cart/rules/billing';
-import type { CheckoutMethod } from '@/features/cart/rules/checkoutChoices';
+import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
 
 /** Only when the total asks for a named buyer. */
 export const unnamedRefusal = (failure: unknown) =>

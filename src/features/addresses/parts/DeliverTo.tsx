@@ -1,0 +1,53 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import MapPin from 'lucide-react-native/icons/map-pin';
+import { useState } from 'react';
+
+import { useListAddresses } from '@/api/addresses/addresses';
+import { useMayBuy, useSession, useShopper } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { firstName } from '@/core/wording';
+import { Press } from '@/design/buttons/Press';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { useThemeMode } from '@/design/theme/useThemeMode';
+import { glyph } from '@/design/tokens/scales';
+import { DeliverySheet } from '@/features/addresses/parts/DeliverySheet';
+import { addressName } from '@/features/addresses/rules/labels';
+
+type Props = { onSignIn: () => void; onManage: () => void };
+
+/** Says where orders go, and lets a customer change that. */
+export function DeliverTo({ onSignIn, onManage }: Props) {
+  const { t } = useTranslation();
+  const { user } = useSession();
+  const shopper = useShopper();
+  const mayBuy = useMayBuy();
+  const colors = useAppColors();
+  const dark = useThemeMode().mode === 'dark';
+  const first = useListAddresses({ query: { enabled: shopper } }).data?.[0];
+  const [open, setOpen] = useState(false);
+  if (!mayBuy) return null;
+
+  return (
+    <>
+      <Press
+        role="button"
+        onPress={() => (shopper ? setOpen(true) : onSignIn())}
+        className="max-w-full flex-row items-center gap-sm self-start rounded-full bg-app-surface py-xs pr-md pl-xs shadow-sm"
+      >
+        <ToneIcon icon={MapPin} tone="warning" size="md" />
+        <Text size="label" numberOfLines={1} className={`shrink ${dark ? '' : 'text-app-primary'}`}>
+          {shopper && user ? t('home:deliverTo', { name: firstName(user.full_name) }) : t('home:deliverToGuest')}
+        </Text>
+        {shopper && first && (
+          <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
+            {addressName(first)}
+          </Text>
+        )}
+        <ChevronDown size={glyph.md} color={dark ? colors.text : colors.primary} />
+      </Press>
+      {shopper && <DeliverySheet open={open} onClose={() => setOpen(false)} onManage={onManage} />}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import type { Address } from '@/api/types/address';
+import type { Translate } from '@/core/translation';
+
+export const addressName = ({ label, line }: Address) => label || line;
+
+/** Numbers a new address after those that are there, with or without a label. */
+export function suggestedLabel(taken: (string | null)[], t: Translate) {
+  for (let number = taken.length + 1; ; number++) {
+    const label = t('addresses:form.suggestedLabel', { number });
+    if (!taken.includes(label)) return label;
+  }
+}

@@ -1,0 +1,29 @@
+import type { StreetAt } from '@/api/types/streetAt';
+import { apiStatus } from '@/core/failure';
+import type { GeoPoint } from '@/core/geo';
+import type { Translate } from '@/core/translation';
+
+/** A door: where it is on the map, and what a courier needs to find it. */
+export type PlaceDraft = GeoPoint & { line: string; reference: string };
+
+/** What is said under the map about the pin. */
+export function standing(point: GeoPoint | null, outside: boolean) {
+  if (!point) return { standing: 'missing', key: 'addresses:form.locationHint' } as const;
+  if (outside) return { standing: 'outside', key: 'addresses:outside' } as const;
+  return { standing: 'ready', key: 'addresses:form.located' } as const;
+}
+
+export function addressFailureKey(failure: unknown) {
+  if (apiStatus(failure) === 409) return 'addresses:outside';
+  return apiStatus(failure) === 422 ? 'addresses:incomplete' : 'addresses:saveFailed';
+}
+
+/** Empty where no street is known. */
+export const cornerLine = ({ street, cross }: StreetAt, t: Translate) =>
+  street && cross ? t('addresses:form.corner', { street, cross }) : (street ?? '');
+
+/** Takes a typed corner apart again. */
+export function cornerSearch(line: string, t: Translate) {
+  const [street = '', ...rest] = line.toLowerCase().split(t('addresses:form.cornerJoiner').toLowerCase());
+  return { street: street.trim(), cross: rest.join(' ').trim() };
+}
