@@ -2,20 +2,14 @@ import { useState } from 'react';
 
 import { uploadFile } from '@/api/files/files';
 import { apiStatus } from '@/core/failure';
+import { PDF_MIME, XLSX_MIME, XML_MIME } from '@/core/mime';
 import { useSession } from '@/core/session/SessionProvider';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { downloadFile } from '@/ui/model/downloadFile';
-import {
-  IMAGE_OR_PDF_FILES,
-  PDF_MIME,
-  type PickedFile,
-  SHEET_FILES,
-  XLSX_MIME,
-  XML_MIME,
-} from '@/ui/model/pickedFiles';
+import { IMAGE_OR_PDF_FILES, type PickedFile, SHEET_FILES } from '@/ui/model/pickedFiles';
 import { printFile } from '@/ui/model/printFile';
 import { useToast } from '@/ui/model/ToastHost';
 import { useFilePicker } from '@/ui/model/useFilePicker';

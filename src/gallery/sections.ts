@@ -18,6 +18,7 @@ import { LoadersSection } from '@/gallery/LoadersSection';
 import { LongListSection } from '@/gallery/LongListSection';
 import { MapSection } from '@/gallery/MapSection';
 import { MotionSection } from '@/gallery/MotionSection';
+import { OrdersSection } from '@/gallery/OrdersSection';
 import { OverlaysSection } from '@/gallery/OverlaysSection';
 import { PicturesSection } from '@/gallery/PicturesSection';
 import { RowsSection } from '@/gallery/RowsSection';
@@ -44,6 +45,7 @@ export const sections: Record<string, ComponentType> = {
   sums: SumsSection,
   cart: CartSection,
   timeline: TimelineSection,
+  orders: OrdersSection,
   files: FilesSection,
   map: MapSection,
   loaders: LoadersSection,

@@ -1,11 +1,8 @@
 import type { DocumentPickerAsset } from 'expo-document-picker';
 import type { ImagePickerAsset } from 'expo-image-picker';
 
+import { PDF_MIME, XLSX_MIME, XML_MIME } from '@/core/mime';
 import { fileAt } from '@/ui/model/fileAt';
-
-export const XLSX_MIME = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
-export const PDF_MIME = 'application/pdf';
-export const XML_MIME = 'application/xml';
 
 /** What a picker may accept: types, families of types and endings of names, with commas between them. */
 export const IMAGE_FILES = 'image/*';
@@ -49,9 +46,6 @@ export function onlyImages(accept: string) {
   const types = acceptedTypes(accept);
   return types.length > 0 && types.every((type) => type.startsWith('image/'));
 }
-
-/** "jpeg" of "image/jpeg". */
-export const fileExtension = (mime: string) => mime.slice(mime.indexOf('/') + 1);
 
 const tokensOf = (accept: string) =>
   accept

@@ -1,5 +1,5 @@
+import { PDF_MIME } from '@/core/mime';
 import { fetchFile } from '@/ui/model/fetchFile';
-import { PDF_MIME } from '@/ui/model/pickedFiles';
 
 /** Stays until the next document is printed, as the browser reads it long after this has ended. */
 let printed: HTMLIFrameElement | null = null;

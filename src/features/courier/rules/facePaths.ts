@@ -1,2 +1,12 @@
-/** Plain, as `apiImage` takes it. */
+// Plain paths, as `apiImage` takes them: each audience gets a courier's face at an address of its own.
+
 export const ownCourierFacePath = (faceId: string) => `/api/courier/face/${faceId}`;
+
+export const buyerCourierFacePath = (orderId: string, faceId: string) =>
+  `/api/orders/${orderId}/courier-face/${faceId}`;
+
+export const storeCourierFacePath = (suborderId: string, faceId: string) =>
+  `/api/vendor/suborders/${suborderId}/courier-face/${faceId}`;
+
+export const panelCourierFacePath = (courierId: string, faceId: string) =>
+  `/api/admin/couriers/${courierId}/face/${faceId}`;
