@@ -38,6 +38,7 @@ import * as returns from './orders/returns';
 import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
+import * as team from './staff/team';
 import * as vendorProducts from './vendor/products';
 import * as vendorReturns from './vendor/returns';
 
@@ -49,6 +50,7 @@ export const rooms = {
   closure,
   phoneProof,
   notices,
+  team,
   threads,
   reviews,
   settings,

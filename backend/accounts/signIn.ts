@@ -17,6 +17,8 @@ type Ticket = { nonce: string; email: string | null };
 export const tables = () => ({
   /** For whoever has chosen one of their own. */
   passwords: new Map<string, string>(),
+  /** Accounts that stay on file, but can't be signed in to. */
+  stoodDown: new Set<string>(),
   /** Refresh tokens that were replaced: the answer that brought the new one may have got lost. */
   replacedTokens: new Map<string, { session: Session; until: number }>(),
   usedGoogleTokens: new Set<string>(),
@@ -148,12 +150,11 @@ function join(db: Db, email: string, invite_code: string | null) {
   return user;
 }
 
-const admit = (db: Db, user: User, headers: Headers) =>
-  tokensFor(
-    db,
-    user,
-    openSession(db, user, { ip_address: headers.get('x-forwarded-for'), user_agent: headers.get('user-agent') }),
-  );
+function admit(db: Db, user: User, headers: Headers) {
+  if (db.stoodDown.has(user.id)) throw new Refusal(403, 'This account is switched off');
+  const from = { ip_address: headers.get('x-forwarded-for'), user_agent: headers.get('user-agent') };
+  return tokensFor(db, user, openSession(db, user, from));
+}
 
 function tokensFor(db: Db, user: User, session: Session): AuthSession {
   const { id, email, full_name, role, avatar_url, phone } = user;
@@ -165,9 +166,9 @@ function tokensFor(db: Db, user: User, session: Session): AuthSession {
   };
 }
 
-const byEmail = (db: Db, email: string) =>
+export const byEmail = (db: Db, email: string) =>
   [...db.users.values()].find((user) => user.email.toLowerCase() === email.toLowerCase());
 
-const sessionsOf = (db: Db, user: User) => [...db.sessions.values()].filter(({ user_id }) => user_id === user.id);
+export const sessionsOf = (db: Db, user: User) => [...db.sessions.values()].filter(({ user_id }) => user_id === user.id);
 
 export const passwordOf = (db: Db, user: User) => db.passwords.get(user.id) ?? PASSWORD;

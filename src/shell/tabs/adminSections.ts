@@ -6,10 +6,13 @@ import type { TextKey } from '@/texts/es';
 
 type Can = (permission: Permission) => boolean;
 type CountKey = 'lowStock' | 'invoices' | 'support';
-type AdminSection = { key: string; label: TextKey; permission: Permission; group?: TextKey; count?: CountKey };
+export type MenuCounts = Partial<Record<CountKey, number>>;
+type AdminSection<Key> = { key: Key; label: TextKey; permission: Permission; group?: TextKey; count?: CountKey };
+
+const sections = <const Key extends string>(all: AdminSection<Key>[]) => all;
 
 /** In the menu's order; sections of one group stand together. */
-export const ADMIN_SECTIONS: AdminSection[] = [
+export const ADMIN_SECTIONS = sections([
   { key: 'today', label: 'admin:nav.today', permission: 'orders.read' },
   { key: 'sales', label: 'admin:nav.salesToday', permission: 'reports.read' },
   { key: 'orders', label: 'admin:nav.orders', permission: 'orders.read' },
@@ -40,7 +43,9 @@ export const ADMIN_SECTIONS: AdminSection[] = [
   { key: 'store-chats', label: 'admin:nav.storeChats', permission: 'support.read' },
   { key: 'reviews', label: 'admin:nav.reviews', permission: 'reviews.moderate' },
   { key: 'team', label: 'admin:nav.team', permission: 'staff.manage' },
-];
+]);
+
+export type AdminSectionKey = (typeof ADMIN_SECTIONS)[number]['key'];
 
 const ADMIN_TABS: { key: keyof typeof PANEL_ICONS; label: TextKey; permission?: Permission }[] = [
   { key: ADMIN_HUB, label: 'admin:nav.panelTab' },
@@ -82,7 +87,7 @@ export const ADMIN_ACTIONS = {
 
 export const heldSections = (can: Can) => ADMIN_SECTIONS.filter(({ permission }) => can(permission));
 
-export const sectionEntries = (t: Translate, can: Can, counts: Partial<Record<CountKey, number>> = {}) =>
+export const sectionEntries = (t: Translate, can: Can, counts: MenuCounts = {}) =>
   heldSections(can).map(({ key, label, group, count }) => ({
     key,
     label: t(label),

@@ -1,0 +1,12 @@
+import { useListLowStock } from '@/api/admin/admin';
+import { useSession } from '@/core/session/SessionProvider';
+import { useInvoicesAttention } from '@/features/invoicing/model/useInvoicesAttention';
+import { useWaitingSupport } from '@/features/messaging/model/useWaitingSupport';
+import type { MenuCounts } from '@/shell/tabs/adminSections';
+
+/** What waits behind the menu's entries; a count that can't be read is left out. */
+export function useMenuCounts(): MenuCounts {
+  const { can } = useSession();
+  const low = useListLowStock({ query: { enabled: can('stock.read') } });
+  return { lowStock: low.data?.length, support: useWaitingSupport(), invoices: useInvoicesAttention() };
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { Card } from '@/ui/blocks/Card';
+import { Fact } from '@/ui/blocks/Fact';
+import { FormModal } from '@/ui/dialogs/FormModal';
+
+type Props = {
+  title: string;
+  password: string;
+  /** Stands over the password. */
+  label?: string;
+  hint: string;
+  onClose: () => void;
+  /** Tells whose it is. */
+  children: ReactNode;
+};
+
+/** Shows a password for the one time that it is told; it is open for as long as it is mounted. */
+export function PasswordPanel({ title, password, label, hint, onClose, children }: Props) {
+  const { t } = useTranslation();
+  const secret = (
+    <Card tone="well" pad="md">
+      <Text selectable size="display" className="text-center">
+        {password}
+      </Text>
+    </Card>
+  );
+  return (
+    // A password that has waited opens anew, so that the press which closed the former doesn't close it too.
+    <FormModal key={password} isOpen onClose={onClose} title={title} secondary={{ label: t('close'), onPress: onClose }}>
+      {children}
+      {label ? <Fact label={label} value={secret} /> : secret}
+      <Text size="caption" className="text-app-text-muted">
+        {hint}
+      </Text>
+    </FormModal>
+  );
+}
