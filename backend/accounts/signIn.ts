@@ -169,6 +169,7 @@ function tokensFor(db: Db, user: User, session: Session): AuthSession {
 export const byEmail = (db: Db, email: string) =>
   [...db.users.values()].find((user) => user.email.toLowerCase() === email.toLowerCase());
 
-export const sessionsOf = (db: Db, user: User) => [...db.sessions.values()].filter(({ user_id }) => user_id === user.id);
+export const sessionsOf = (db: Db, user: User) =>
+  [...db.sessions.values()].filter(({ user_id }) => user_id === user.id);
 
 export const passwordOf = (db: Db, user: User) => db.passwords.get(user.id) ?? PASSWORD;

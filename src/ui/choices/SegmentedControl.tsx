@@ -60,7 +60,7 @@ export function SegmentedControl<Key extends string>({ segments, active, onSelec
               onPress={() => onSelect(key)}
               onLayout={({ nativeEvent }) => setFrames((known) => ({ ...known, [key]: nativeEvent.layout }))}
               className={classes(
-                'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-lg',
+                'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-sm',
                 'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
                 key === active ? !place && PILL : look.ring,
               )}

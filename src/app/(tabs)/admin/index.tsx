@@ -5,5 +5,7 @@ import { Page } from '@/shell/Page';
 
 export default function AdminRoute() {
   const { push } = useGuardedRouter();
-  return <Page at="/admin">{(place) => <AdminPanelScreen {...place} onOpen={(section) => push(adminHref(section))} />}</Page>;
+  return (
+    <Page at="/admin">{(place) => <AdminPanelScreen {...place} onOpen={(section) => push(adminHref(section))} />}</Page>
+  );
 }

@@ -11,7 +11,13 @@ export function AdminPanelScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (
   const { t } = useTranslation();
   const blocks = blocksOf(useAdminMenu(useMenuCounts())).map(({ group, entries }) => ({
     label: group,
-    rows: entries.map(({ key, label, icon, count }) => ({ key, title: label, icon, count, onPress: () => onOpen(key) })),
+    rows: entries.map(({ key, label, icon, count }) => ({
+      key,
+      title: label,
+      icon,
+      count,
+      onPress: () => onOpen(key),
+    })),
   }));
 
   return (

@@ -29,7 +29,13 @@ export function PasswordPanel({ title, password, label, hint, onClose, children 
   );
   return (
     // A password that has waited opens anew, so that the press which closed the former doesn't close it too.
-    <FormModal key={password} isOpen onClose={onClose} title={title} secondary={{ label: t('close'), onPress: onClose }}>
+    <FormModal
+      key={password}
+      isOpen
+      onClose={onClose}
+      title={title}
+      secondary={{ label: t('close'), onPress: onClose }}
+    >
       {children}
       {label ? <Fact label={label} value={secret} /> : secret}
       <Text size="caption" className="text-app-text-muted">

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+/** A button in the row that shows this address. */
+const inRowOf = (page: Page, email: string, name: string) =>
+  page
+    .locator('div', { has: page.getByText(email, { exact: true }) })
+    .filter({ has: button(page, name) })
+    .last()
+    .getByRole('button', { name });
+
+async function takePassword(page: Page) {
+  const password = await page
+    .getByRole('dialog')
+    .getByText(/^\w{12}$/)
+    .innerText();
+  await inDialog(page, 'Cerrar').last().click();
+  await expect(page.getByText(password)).toBeHidden();
+  return password;
+}
+
+async function signInWith(page: Page, email: string, password: string) {
+  await page.goto('/sign-in');
+  await page.getByLabel('Correo').fill(email);
+  await page.getByLabel('Contraseña', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+}
+
+test('a new cashier gets a password that has to be changed, and is out once stood down', async ({
+  page,
+  signIn,
+  windowOf,
+}) => {
+  await signIn('admin');
+  await page.goto('/admin');
+  await button(page, 'Equipo').click();
+  await button(page, 'Nueva cuenta').click();
+  await inDialog(page, 'Crear').click();
+  await expect(page.getByText('Requerido')).toBeVisible();
+
+  const form = page.getByRole('dialog');
+  await form.getByLabel('Nombre').fill('Irene Paz');
+  await form.getByLabel('Correo').fill(people.cashier.email);
+  await form.getByRole('tab', { name: 'Mostrador' }).click();
+  await inDialog(page, 'Crear').click();
+  await expect(form.getByText('Ese correo ya pertenece a una cuenta.')).toBeVisible();
+  await form.getByLabel('Correo').fill('irene@varelo.test');
+  await inDialog(page, 'Crear').click();
+  await expect(page.getByText('Esta es la contraseña de Irene Paz')).toBeVisible();
+
+  const till = await windowOf();
+  await signInWith(till, 'irene@varelo.test', await takePassword(page));
+  await expect(till).toHaveURL('/change-password');
+
+  await inRowOf(page, people.admin.email, 'Dar de baja').click();
+  await inDialog(page, 'Dar de baja').click();
+  await expect(page.getByText('No se puede dar de baja al último administrador.')).toBeVisible();
+  await inDialog(page, 'Volver').click();
+
+  await inRowOf(page, 'irene@varelo.test', 'Dar de baja').click();
+  await inDialog(page, 'Dar de baja').click();
+  await expect(page.getByText('Cuenta dada de baja')).toBeVisible();
+  await expect(till).toHaveURL(/\/sign-in/);
+});
+
+test('a password that comes late is shown all the same, after the one on view', async ({ page, db, signIn }) => {
+  await signIn('admin');
+  await page.goto('/admin/team');
+  let answer = () => {};
+  db.switches.set('resetAdminStaffPassword', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
+  await inRowOf(page, people.cashier.email, 'Nueva contraseña').click();
+  await inDialog(page, 'Nueva contraseña').click();
+  await expect.poll(() => db.passwords.has(people.cashier.id)).toBe(true);
+  await inDialog(page, 'Volver').click();
+
+  await inRowOf(page, people.support.email, 'Nueva contraseña').click();
+  await inDialog(page, 'Nueva contraseña').click();
+  await expect(page.getByText(`la contraseña de ${people.support.full_name}`)).toBeVisible();
+  const reread = page.waitForResponse(/\/api\/admin\/staff$/);
+  answer();
+  await reread;
+
+  expect(await takePassword(page)).toBe(db.passwords.get(people.support.id));
+  await expect(page.getByText(db.passwords.get(people.cashier.id)!)).toBeVisible();
+});
+
+test('the reviewers’ account works only while it is switched on', async ({ page, db, signIn, windowOf }) => {
+  await signIn('admin');
+  await page.goto('/admin/team');
+  db.switches.set('openAdminAppReview', { refuse: { status: 409 }, times: 1 });
+  await button(page, 'Activar').click();
+  await expect(page.getByText('Ese correo ya pertenece a otra cuenta.')).toBeVisible();
+  await button(page, 'Activar').click();
+  const password = await takePassword(page);
+
+  const reviewer = await windowOf();
+  await signInWith(reviewer, 'revision@varelo.test', password);
+  await expect(reviewer).toHaveURL('/');
+
+  await button(page, 'Apagar').click();
+  await inDialog(page, 'Apagar').click();
+  await expect(page.getByText('Cuenta de revisión apagada')).toBeVisible();
+  const another = await windowOf();
+  await signInWith(another, 'revision@varelo.test', password);
+  await expect(another.getByText('Correo o contraseña incorrectos')).toBeVisible();
+});
