@@ -1,0 +1,57 @@
+import { readFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+import { type Fiber, functionOf, nameOf } from './fibers';
+
+const MODULE_END = /^\},(\d+),.*,"([^"]+)"\);$/gm;
+const STACK_FRAME = /at (?:(\S+) .*)?\(?bundle:(\d+):/g;
+/** So many steps of a trail are enough to find the place. */
+const TRAIL = 5;
+
+/** The app's bundle, ready to run, and the way back from its code to the files that it was made of. */
+export function loadApp(bundle: string) {
+  const code = readFileSync(bundle, 'utf8').replace(/^\/\/# sourceURL.*/m, '');
+  const modules = [...code.matchAll(MODULE_END)].map(({ index, 1: id, 2: file }) => ({ end: index, id, file: file! }));
+  const ownFileAt = (offset: number) => modules.find(({ end }) => end >= offset)?.file.match(/^src\/.*/)?.[0];
+
+  let lineStarts: number[] | undefined;
+  const startOf = (line: number) => (lineStarts ??= [...code.matchAll(/^/gm)].map(({ index }) => index))[line - 1] ?? 0;
+
+  const offsets = new Map<string, number>();
+  function fileOf(component: unknown) {
+    if (typeof component !== 'function') return undefined;
+    const text = component.toString();
+    if (!offsets.has(text)) offsets.set(text, code.indexOf(text));
+    return ownFileAt(offsets.get(text)!);
+  }
+
+  const trail = (steps: string[]) => [...new Set(steps)].slice(0, TRAIL).join('');
+
+  return {
+    script: new vm.Script(code, { filename: 'bundle' }),
+    idOf(file: string) {
+      const module = modules.find((one) => one.file === file);
+      if (!module) throw new Error(`The tour reads ${file}, which the bundle no longer holds`);
+      return Number(module.id);
+    },
+    /** The app's own functions in a stack, one a line. */
+    callers: (stack: string) =>
+      trail(
+        [...stack.matchAll(STACK_FRAME)].flatMap(([, name = 'a function', line]) => {
+          const file = ownFileAt(startOf(Number(line)));
+          return file ? [`\nin ${name}, ${file}`] : [];
+        }),
+      ),
+    /** The app's own components that wrote an element, one a line. */
+    owners(fiber?: Fiber | null) {
+      const steps: string[] = [];
+      for (let owner = fiber; owner; owner = owner._debugOwner) {
+        const file = fileOf(functionOf(owner));
+        if (file) steps.push(`\nin ${nameOf(owner)}, ${file}`);
+      }
+      return trail(steps);
+    },
+  };
+}
+
+export type App = ReturnType<typeof loadApp>;

@@ -1,0 +1,118 @@
+import { format, types } from 'node:util';
+
+import { es } from '../../src/texts/es';
+import type { App } from '../app';
+import { type Fiber, rootOf, within } from '../fibers';
+import { styleChecks } from '../styles';
+import { animations } from './animations';
+import { createClock, Restless } from './clock';
+import { createEngine } from './engine';
+import { expo } from './expo';
+import { reactNative } from './reactNative';
+import type { Device } from './standIn';
+import { createViews } from './views';
+
+type Setting = Pick<Device, 'stored' | 'answer' | 'complain'> & {
+  /** Where the app opens. */
+  href: string;
+  /** The moment at which it does. */
+  begun: number;
+};
+
+type ReactInternals = { A: { getOwner: () => Fiber | null } | null; recentlyCreatedOwnerStacks: number };
+
+/** Far more than any answer to a touch takes. */
+const MOST_COMMITS = 250;
+
+/** Starts the app on a phone of its own. */
+export function startPhone(app: App, { href, begun, stored, answer, complain }: Setting) {
+  const guarded = (work: () => unknown) => {
+    try {
+      work();
+    } catch (failure) {
+      complain(`uncaught ${described(app, failure)}`);
+    }
+  };
+  const clock = createClock(guarded);
+  const device: Device = { clock, stored, answer, complain, guarded, link: linkTo(href) };
+  const engine = createEngine(() => begun + clock.now());
+  const load = <Module>(file: string) => engine.__r(app.idOf(file)) as Module;
+
+  const checks = styleChecks(load);
+  const blame = (fiber: Fiber, causes: string[]) => causes.forEach((cause) => complain(cause + app.owners(fiber)));
+  const views = createViews(device, (view) => blame(view.fiber, checks.ofView(view)));
+  const system = reactNative(device);
+
+  Object.assign(engine, clock.globals, system.globals, views.globals, animations(device), {
+    expo: expo(device),
+    nativeLoggingHook: (text: string, level: number) => level >= 2 && complain(text),
+  });
+  app.script.runInContext(engine, { displayErrors: false });
+  load<{ default: { uninstall: () => void } }>(
+    'node_modules/react-native/Libraries/LogBox/LogBox.js',
+  ).default.uninstall();
+
+  const react =
+    load<Record<string, ReactInternals>>(
+      'node_modules/react/index.js',
+    ).__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE!;
+  // React would take a stack for every element, which is slow and tells the tour nothing.
+  Object.defineProperty(react, 'recentlyCreatedOwnerStacks', { get: () => Infinity, set() {} });
+  engine.console.warn = engine.console.error = (...said: unknown[]) => {
+    const failure = said.find(types.isNativeError);
+    const place = app.owners(react.A?.getOwner()) || app.callers(new Error().stack ?? '');
+    complain(failure ? described(app, failure) : format(...said).trim() + place);
+  };
+  engine.RN$AppRegistry.runApplication('main', views.launch);
+
+  const root = () => {
+    const top = views.top();
+    return top && rootOf(top.fiber);
+  };
+  const checked = new WeakSet<object>();
+  function inspect(tree: Fiber) {
+    for (const fiber of within(tree)) {
+      const props = fiber.memoizedProps;
+      if (props === es.errors.crash.description) complain(CRASHED);
+      if (!props || typeof props === 'string' || checked.has(props)) continue;
+      checked.add(props);
+      blame(fiber, checks.ofElement(fiber));
+    }
+  }
+
+  return {
+    root,
+    emit: views.emit,
+    commits: views.commits,
+    now: () => begun + clock.now(),
+    /** Lets so many milliseconds pass, and looks at what is drawn then. */
+    async wait(span: number) {
+      const before = views.commits();
+      await clock.pass(span, () => {
+        if (views.commits() - before > MOST_COMMITS) throw new Restless();
+      });
+      const tree = root();
+      if (tree) inspect(tree);
+    },
+    path: () =>
+      load<{ store: { getRouteInfo: () => { pathname: string } } }>(
+        'node_modules/expo-router/build/global-state/store.js',
+      ).store.getRouteInfo().pathname,
+    /** As a link from another app does. */
+    open: (to: string) => system.tell('url', { url: linkTo(to) }),
+    pressBack: () => system.tell('hardwareBackPress', {}),
+  };
+}
+
+export type Phone = ReturnType<typeof startPhone>;
+
+export const CRASHED = 'the crash screen is shown';
+
+/** What was thrown, and where in the app. */
+export const described = (app: App, failure: unknown) =>
+  types.isNativeError(failure)
+    ? `${failure.name}: ${failure.message}` +
+      app.callers(`${failure.stack}\n${String(Reflect.get(failure, 'componentStack'))}`)
+    : format(failure);
+
+const linkTo = (href: string) => `varelo://${href}`;

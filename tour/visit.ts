@@ -1,0 +1,83 @@
+import type { App } from './app';
+import { BEGUN, setStage } from './backstage';
+import { reachable } from './controls';
+import { changeTabs, createExplorer } from './explore';
+import { textsIn } from './fibers';
+import { Restless } from './phone/clock';
+import { type Phone, startPhone } from './phone/startPhone';
+import type { Stop } from './stops';
+import { VISITS } from './visits';
+
+export type Witness = {
+  /** Is told each step before it is taken. */
+  tell: (step: string) => void;
+  /** Is told what is drawn on a page that has just opened. */
+  show: (texts: string[]) => void;
+  complain: (cause: string) => void;
+};
+
+const PARAMETER = /\[\w+\]/;
+const NAME_IT = 'in tour/visits.ts';
+const MOST_RECORDS = 8;
+/** In milliseconds: the launch intro, whose animation never ends here, has given up by then. */
+const LAUNCH = 15_000;
+/** A clock on a page draws once a second; a loop draws with every frame. */
+const REST = { span: 2000, commits: 40 };
+
+/** Opens a page, for each of its records on a new phone with a new backend, and uses what is on it. */
+export async function visit(app: App, stop: Stop, { tell, show, complain }: Witness) {
+  const plan = VISITS[stop.page] ?? {};
+  let unused: ReturnType<typeof setStage> | undefined = setStage(stop.who, plan);
+  const { db, user } = unused;
+
+  const needsRecord = PARAMETER.test(stop.page) && stop.hasScreen;
+  const ids = needsRecord ? (plan.ids?.(db, user) ?? []).slice(0, MOST_RECORDS) : ['any'];
+  if (ids.length === 0) complain(`${stop.page} has a screen and no record to show: give it "ids" ${NAME_IT}`);
+  const query = plan.query ? `?${plan.query(db, user)}` : '';
+  const explore = createExplorer();
+
+  async function start(href: string, id: string) {
+    tell(`opening ${href}`);
+    const stage = unused ?? setStage(stop.who, plan);
+    unused = undefined;
+    const statuses: number[] = [];
+    async function answer(request: Request) {
+      const response = await stage.answerAt(phone.now(), request);
+      if (needsRecord && request.url.includes(id)) statuses.push(response.status);
+      return response;
+    }
+    const phone: Phone = startPhone(app, { href, begun: BEGUN, stored: stage.stored, answer, complain });
+    await phone.wait(LAUNCH);
+    if (statuses.length > 0 && statuses.every((status) => status >= 400))
+      complain(`the backend answers ${statuses[0]} for "${id}": give ${stop.page} real "ids" ${NAME_IT}`);
+    return phone;
+  }
+
+  for (const id of ids) {
+    const href = stop.page.replace(PARAMETER, id) + query;
+    let phone = await start(href, id);
+    const root = phone.root();
+    if (!root) return complain('nothing is drawn');
+    show(textsIn(root));
+
+    const stayed = phone.path() === href.split('?')[0];
+    if (!stayed && !plan.leadsOn && stop.hasScreen)
+      complain(`${stop.page} sends its visitor on to ${phone.path()}: tell who may see it, or "leadsOn", ${NAME_IT}`);
+    if (reachable(phone).controls.length === 0 && !stop.page.startsWith('/gallery'))
+      complain('nothing on the page is in reach');
+    await expectRest(phone);
+    if (stop.tabs) await changeTabs(phone, tell);
+    else if (stayed && stop.hasScreen) phone = await explore(phone, { href, start: () => start(href, id), tell });
+    await expectRest(phone);
+  }
+}
+
+async function expectRest(phone: Phone) {
+  // What the last step began, such as a number that counts up, may take its time.
+  for (let tries = 0; tries < 3; tries++) {
+    const before = phone.commits();
+    await phone.wait(REST.span);
+    if (phone.commits() - before <= REST.commits) return;
+  }
+  throw new Restless();
+}

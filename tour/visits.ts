@@ -1,0 +1,57 @@
+import type { Db } from '../backend/db';
+import { ordersOf, statusOf } from '../backend/orders/order';
+import type { Person, User } from '../backend/people';
+
+export type Visitor = Person | 'guest';
+
+export type Visit = {
+  /** Who opens it, each in turn. Without it: whose area it lies in, or else the customer. */
+  as?: Visitor[];
+  /** What stands for its `[id]`, `[slug]` or `[code]`: one record for each state that looks different. */
+  ids?: (db: Db, user: User) => string[];
+  /** Changes the backend before the app starts, where the page would be empty without. */
+  prepare?: (db: Db, user: User) => void;
+  /** Without its "?". */
+  query?: (db: Db, user: User) => string;
+  /** It sends its visitor on to another page, and is meant to. */
+  leadsOn?: true;
+};
+
+const EVERY_SHOPPER: Visitor[] = ['guest', 'customer'];
+
+/** Pages are toured without being named here; this is for those that need a record, or somebody in particular. */
+export const VISITS: Record<string, Visit> = {
+  '/': { as: EVERY_SHOPPER },
+  '/category/[slug]': { ids: (db) => firstOf(db.categories.values(), 'slug'), leadsOn: true },
+  '/store/[slug]': { ids: (db) => firstOf(db.stores.values(), 'slug') },
+  '/product/[slug]': {
+    as: EVERY_SHOPPER,
+    ids: (db) => oneOfEach(db.products.values(), ({ variants }) => variants.length > 1).map(({ slug }) => slug),
+  },
+
+  '/cart': { as: EVERY_SHOPPER },
+
+  '/orders': { as: EVERY_SHOPPER },
+  '/orders/[id]': { ids: (db, user) => idsOf(oneOfEach(ordersOf(db, user), statusOf)) },
+
+  '/messages': { as: EVERY_SHOPPER },
+
+  '/profile': { as: [...EVERY_SHOPPER, 'customerOwingPolicies', 'vendor', 'courier', 'admin'] },
+  '/sign-in': { as: ['guest'] },
+  '/agreement': { as: ['vendorOwingAgreement'] },
+  '/change-password': { as: ['newCourier'] },
+
+  '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
+};
+
+/** The first record of each sort. */
+function oneOfEach<Item>(records: Iterable<Item>, sortOf: (record: Item) => unknown) {
+  const sorts = new Map<unknown, Item>();
+  for (const record of records) if (!sorts.has(sortOf(record))) sorts.set(sortOf(record), record);
+  return [...sorts.values()];
+}
+
+const idsOf = (records: { id: string }[]) => records.map(({ id }) => id);
+
+const firstOf = <Key extends string>(records: Iterable<Record<Key, string>>, key: Key) =>
+  [...records].slice(0, 1).map((record) => record[key]);

@@ -1,0 +1,55 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+
+import type { Stop } from './stops';
+import type { Report } from './worker';
+
+const WORKERS = Number(process.env.WORKERS) || Math.ceil(Math.min(availableParallelism(), 8) / 2);
+/** In milliseconds; a step takes a fraction of a second, unless the app hangs. */
+const LONGEST_STEP = 90_000;
+const LONGEST_TOUR = 20 * 60_000;
+/** Phones that are done with leave much behind, so a process makes way after so many stops. */
+const STOPS_A_WORKER = 12;
+
+/** Spreads the stops over some processes. No stop depends on another, so their order doesn't matter. */
+export async function takeStops(bundle: string, stops: Stop[], hear: (stop: Stop, report: Report) => void) {
+  const queue = [...stops];
+  const end = Date.now() + LONGEST_TOUR;
+
+  async function work() {
+    while (queue.length > 0) {
+      const worker = fork(`${__dirname}/worker.ts`, [bundle], {
+        env: { ...process.env, TZ: 'America/Guayaquil' },
+        execArgv: [...process.execArgv, '--max-semi-space-size=64'],
+      });
+      for (let taken = 0; taken < STOPS_A_WORKER && queue.length > 0; taken++) {
+        const stop = queue.shift()!;
+        if (!(await hand(worker, stop, (report) => hear(stop, report)))) break;
+        if (Date.now() > end) for (const left of queue.splice(0)) hear(left, { cause: 'the tour ran out of time' });
+      }
+      worker.kill('SIGKILL');
+    }
+  }
+  await Promise.all(Array.from({ length: WORKERS }, work));
+}
+
+/** Tells whether the worker came through. */
+function hand(worker: ChildProcess, stop: Stop, hear: (report: Report) => void) {
+  return new Promise<boolean>((resolve) => {
+    const finish = (cause?: string) => {
+      clearTimeout(patience);
+      worker.removeAllListeners('message').removeAllListeners('exit');
+      if (cause) hear({ cause });
+      hear({ done: true });
+      resolve(!cause);
+    };
+    const patience = setTimeout(() => finish('the app hangs, and never comes to rest'), LONGEST_STEP);
+    worker.on('exit', () => finish("the tour's process has ended"));
+    worker.on('message', (report: Report) => {
+      if ('done' in report) return finish();
+      if ('step' in report) patience.refresh();
+      hear(report);
+    });
+    worker.send(stop);
+  });
+}
