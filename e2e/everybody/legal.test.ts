@@ -13,3 +13,23 @@ test('a guest reads about the shop, who answers for the data, and what the terms
   await page.getByRole('button', { name: 'Ser proveedor' }).click();
   await expect(page).toHaveURL('/vendor/apply');
 });
+
+test('the terms and the agreement can be read by keys from the moment they open', async ({ page, windowOf }) => {
+  await page.goto('/profile');
+  await page.getByRole('button', { name: 'Términos del servicio' }).click();
+  const end = page.getByRole('link', { name: 'Política de privacidad' });
+  await expect(page.getByRole('heading', { name: 'Ley que se aplica' })).toBeVisible();
+  await expect(end).not.toBeInViewport();
+  await page.keyboard.press('End');
+  await expect(end).toBeInViewport();
+
+  const store = await windowOf('vendorOwingAgreement');
+  await store.goto('/agreement');
+  const tick = store.getByRole('checkbox');
+  await expect(store.getByRole('heading').nth(4)).toBeVisible();
+  await store.keyboard.press('Tab');
+  await expect(store.locator('button:focus')).toHaveCount(0);
+  await expect(tick).toBeDisabled();
+  await store.keyboard.press('End');
+  await expect(tick).toBeEnabled();
+});

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
+import { BRAND_GRADIENT } from '@/design/tokens/brand';
 import type { LINK } from '@/design/tokens/paints';
 import { VStack } from '@/design/VStack';
 import { TextLink } from '@/ui/blocks/TextLink';
@@ -126,7 +127,7 @@ function Links() {
       {LINKS.map((tone) => (
         <TextLink key={tone} tone={tone} label={tone} onPress={nothing} />
       ))}
-      <View className="rounded-full bg-app-accent px-md py-sm">
+      <View className="rounded-full px-md py-sm" style={{ backgroundColor: BRAND_GRADIENT.light[0] }}>
         <TextLink tone="inverse" label="inverse" onPress={nothing} />
       </View>
       <TextLink label="Ver todas" arrow onPress={() => setOpen(true)} />

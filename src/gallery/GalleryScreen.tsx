@@ -8,6 +8,7 @@ import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
+import { PAGE_SCROLL } from '@/design/rows/scrolling';
 import { Text } from '@/design/Text';
 import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_WORDMARK } from '@/design/tokens/brand';
@@ -31,7 +32,12 @@ export function GalleryScreen({ section, onOpen }: Props) {
       <Bar onOpen={onOpen} />
       <HStack className="min-h-0 flex-1">
         <Contents section={section} onOpen={onOpen} />
-        <ScrollView className="flex-1" contentContainerClassName="items-center gap-xxl px-lg py-xl">
+        <ScrollView
+          role="main"
+          {...PAGE_SCROLL}
+          className="flex-1"
+          contentContainerClassName="items-center gap-xxl px-lg py-xl"
+        >
           {shown.map(([name, Section]) => (
             <VStack key={name} className="w-full max-w-measure-reading gap-lg">
               <Text size="display" role="heading" className="capitalize">
@@ -88,7 +94,7 @@ function ThemeSwitch() {
 function Contents({ section, onOpen }: Props) {
   const names = [...Object.keys(sections), ...Object.keys(pages)];
   return (
-    <View className="hidden w-pane-rail border-r border-app-border md:flex">
+    <View role="navigation" className="hidden w-pane-rail border-r border-app-border md:flex">
       <ScrollView contentContainerClassName="p-md">
         {names.map((name) => (
           <Pressable

@@ -14,6 +14,7 @@ import { secureStorage } from '@/core/storage';
 import { startTranslation } from '@/core/translation';
 import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
+import { scrollByKeys } from '@/design/rows/scrollByKeys';
 import { hushedOnSignOut } from '@/shell/notices/enrolment';
 import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
@@ -42,6 +43,7 @@ export function startUp() {
   configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken });
   configureUniqueIds(randomUUID);
   followAppState();
+  scrollByKeys();
 
   void preventAutoHideAsync();
   setOptions({ duration: 0, fade: false });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { AnimatedButton, ButtonText } from '@/design/buttons/Button';
+import { spokenOn } from '@/design/buttons/spokenState';
 import { useGuard } from '@/design/buttons/useGuard';
 import { usePressScale } from '@/design/buttons/usePressScale';
 import { useSharedRow } from '@/design/buttons/useSharedRow';
@@ -94,7 +95,7 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
       onPressOut={rise}
       accessibilityLabel={props.accessibilityLabel}
       aria-busy={busy}
-      aria-checked={props.pressed}
+      {...spokenOn(props.pressed)}
       style={shrunk}
       className={classes(paint.box, FOCUS_RING, props.block && 'w-full', shared && 'grow px-sm', props.className)}
     >

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
+import { notePress } from '@/design/buttons/pressSpot';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
@@ -28,6 +29,7 @@ export function Pressable({ className, disabled, ...rest }: PressableProps) {
       className={classes(BASE, className)}
       onPressIn={(event) => {
         setActive(true);
+        notePress(event);
         rest.onPressIn?.(event);
       }}
       onPressOut={(event) => {

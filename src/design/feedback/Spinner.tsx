@@ -3,5 +3,5 @@ import { ActivityIndicator } from 'react-native';
 
 /** It stays silent, as the control around it says that it is busy. */
 export function Spinner(props: ComponentProps<typeof ActivityIndicator>) {
-  return <ActivityIndicator {...props} focusable={false} aria-hidden importantForAccessibility="no-hide-descendants" />;
+  return <ActivityIndicator {...props} aria-hidden importantForAccessibility="no-hide-descendants" />;
 }

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Pressable } from '@/design/buttons/Pressable';
+import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -47,7 +48,7 @@ export function ListRow({ onPress, trailing, dense, selected, last, ...content }
     <HStack className={frame}>
       <Pressable
         accessibilityRole="button"
-        aria-selected={selected}
+        {...spokenChosen(selected)}
         onPress={onPress}
         className={`min-w-0 flex-1 ${line} ${padding} ${trailing ? 'pr-md' : ''} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
       >

@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement, Ref } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { BODY_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
+import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
@@ -56,7 +56,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={refreshControl}
       renderScrollComponent={typing ? TypingScroll : undefined}
-      {...BODY_SCROLL}
+      {...PAGE_SCROLL}
       scrollEventThrottle={16}
       drawDistance={AHEAD}
       {...watch}

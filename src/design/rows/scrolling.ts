@@ -10,6 +10,12 @@ export const BODY_SCROLL = {
   showsVerticalScrollIndicator: false,
 } satisfies ScrollViewProps;
 
+/** The body of a whole page: in a browser Tab stops at it, and `scrollByKeys` finds it. */
+export const PAGE_SCROLL = {
+  ...BODY_SCROLL,
+  ...(Platform.OS === 'web' && { tabIndex: 0 as const, dataSet: { pageBody: '' } }),
+};
+
 const REACH = 600;
 
 /** Near enough to the end of a list for its next page; a list that isn't laid out yet has no end. */

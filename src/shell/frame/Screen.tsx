@@ -85,7 +85,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
     <LiveScreen>
       {/* Of all the screens that are kept, only one may speak for the status bar. */}
       {inFront && <StatusBar barStyle={hero || mode === 'dark' ? 'light-content' : 'dark-content'} />}
-      <View className="flex-1 bg-app-background" style={{ paddingTop: Math.max(top, spacing.sm) }}>
+      <View role="main" className="flex-1 bg-app-background" style={{ paddingTop: Math.max(top, spacing.sm) }}>
         {hero && <Tint color={glide} />}
         <AppBar title={props.title} back={props.back} right={props.headerRight} inverse={hero} side={edge} />
         {props.subHeader && (

@@ -5,7 +5,7 @@ import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-
 
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { RowList, type RowsModel } from '@/design/rows/RowList';
-import { BODY_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
+import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
@@ -78,7 +78,7 @@ function ScrollBody({ viewRef, hero, padding, watch, children }: ScrollBodyProps
       ref={viewRef}
       bottomOffset={spacing.lg}
       refreshControl={refreshControl}
-      {...BODY_SCROLL}
+      {...PAGE_SCROLL}
       scrollEventThrottle={16}
       contentContainerStyle={padding}
       {...useScrollWatch(watch)}

@@ -22,6 +22,7 @@ export function TabBar({ items, active, onSelect }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View
+      role="navigation"
       className="items-center bg-app-background px-sm pt-xs"
       style={{ paddingBottom: Math.max(bottom, spacing.sm) }}
     >

@@ -1,4 +1,5 @@
 export const maps = {
+  title: 'Mapa',
   loading: 'Cargando el mapa',
   attribution: 'OpenMapTiles | OpenStreetMap',
   googleMaps: 'Google Maps',

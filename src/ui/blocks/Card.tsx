@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Pressable } from '@/design/buttons/Pressable';
+import { spokenChosen } from '@/design/buttons/spokenState';
 import { classes } from '@/design/theme/classes';
 import { CARD, CARD_PAD, CARD_SELECTED, MERCH_CARD, WELL } from '@/design/tokens/boxes';
 import { spacing, stroke } from '@/design/tokens/scales';
@@ -51,7 +52,7 @@ export function Card({ pad = 'lg', tone = 'surface', stripe, selected, merch, on
     <Pressable
       role="button"
       aria-label={label}
-      aria-selected={selected}
+      {...spokenChosen(selected)}
       onPress={onPress}
       className={look}
       style={room}

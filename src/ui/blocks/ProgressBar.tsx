@@ -1,18 +1,29 @@
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/translation';
 import { SOLID, type SolidTone } from '@/design/tokens/tones';
 
-type Props = { value: number; max?: number; tone?: SolidTone; size?: 'sm' | 'md' };
+type Props = {
+  value: number;
+  max?: number;
+  tone?: SolidTone;
+  size?: 'sm' | 'md';
+  /** Read out: what it measures. */
+  label?: string;
+};
 
-export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm' }: Props) {
-  const share = max > 0 ? Math.min(1, Math.max(0, value / max)) : 0;
+export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm', label }: Props) {
+  const { t } = useTranslation();
+  const reached = Math.max(0, Math.min(value, max));
+  const share = max > 0 ? reached / max : 0;
   return (
     <View
       accessible
       role="progressbar"
+      aria-label={label ?? t('system:progress')}
       aria-valuemin={0}
       aria-valuemax={max}
-      aria-valuenow={value}
+      aria-valuenow={reached}
       className={`w-full overflow-hidden rounded-full bg-app-surface-variant ${size === 'sm' ? 'h-dot-sm' : 'h-dot-md'}`}
     >
       <View className={`h-full rounded-full ${SOLID[tone]}`} style={{ width: `${share * 100}%` }} />

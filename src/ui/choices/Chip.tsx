@@ -11,6 +11,7 @@ import Animated, {
 
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
+import { spokenChosen } from '@/design/buttons/spokenState';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
@@ -56,10 +57,6 @@ export function Chip({
   const { deal, tinted, dashed } = props;
   const paint = chipPaint({ selected, tone, tinted, deal, dashed, removable: Boolean(onRemove) });
   const color = useAppColors()[paint.color];
-  const state =
-    role === 'checkbox'
-      ? { 'aria-checked': selected }
-      : { 'aria-selected': selected, 'aria-pressed': selected || undefined }; // as a browser says it of buttons
 
   return (
     <Animated.View style={useHop(selected)}>
@@ -68,7 +65,7 @@ export function Chip({
         raised="shadow-md"
         accessibilityRole={role}
         accessibilityLabel={onRemove && t('removeNamed', { name: label })}
-        {...state}
+        {...stateOf(role, selected)}
         hitSlop={reach(control.compact)}
         onPress={onRemove ?? props.onPress}
         className={classes(
@@ -92,6 +89,11 @@ export function Chip({
       </Press>
     </Animated.View>
   );
+}
+
+function stateOf(role: AccessibilityRole, selected: boolean) {
+  if (role === 'checkbox' || role === 'radio') return { 'aria-checked': selected };
+  return role === 'tab' ? { 'aria-selected': selected } : spokenChosen(selected);
 }
 
 /** Hops when it becomes selected. */

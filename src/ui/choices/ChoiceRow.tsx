@@ -40,13 +40,17 @@ export function ChoiceRow({ label, caption, selected, onPress, leading, compact,
     </>
   );
 
-  if (!onPress) return <View className={`${box} opacity-unavailable`}>{content}</View>;
+  if (!onPress)
+    return (
+      <View aria-disabled className={`${box} opacity-unavailable`}>
+        {content}
+      </View>
+    );
   return (
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={accessibilityLabel}
-      aria-selected={selected}
-      aria-checked={selected}
+      aria-checked={Boolean(selected)}
       onPress={onPress}
       className={classes(box, selected && CARD_SELECTED)}
     >

@@ -10,6 +10,7 @@ import { motion } from '@/design/tokens/motion';
 import { useSettled } from '@/design/typing/useSettled';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
+import { SecondTapShield } from '@/ui/dialogs/SecondTapShield';
 import { useOverlaid } from '@/ui/model/openOverlays';
 import { useBackKey } from '@/ui/model/useBackKey';
 
@@ -42,10 +43,11 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
         <View collapsable={false} pointerEvents={shown ? 'auto' : 'none'} className="absolute inset-0">
           {shown && (
             <Animated.View {...backdrop} className="absolute inset-0 bg-black/50">
-              <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1" />
+              <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1 web:visible!" />
             </Animated.View>
           )}
           <Held open={shown}>{children}</Held>
+          {shown && <SecondTapShield />}
         </View>
       </Covered>
     </Overlay>

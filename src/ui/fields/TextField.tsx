@@ -101,6 +101,7 @@ export function TextField({
         aria-invalid={refused}
         placeholder={props.placeholder}
         editable={!props.disabled}
+        aria-disabled={props.disabled}
         autoComplete={props.autoComplete ?? hints.autoComplete}
         autoFocus={props.autoFocus}
         secureTextEntry={secret && !shown}

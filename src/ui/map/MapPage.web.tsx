@@ -1,8 +1,10 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 
+import { useTranslation } from '@/core/translation';
 import type { MapPageProps } from '@/ui/map/MapPage';
 
 export function MapPage({ ref, address, onMessage }: MapPageProps) {
+  const { t } = useTranslation();
   const frame = useRef<HTMLIFrameElement>(null);
   const { origin } = new URL(address);
 
@@ -18,7 +20,7 @@ export function MapPage({ ref, address, onMessage }: MapPageProps) {
     return () => window.removeEventListener('message', receive);
   }, []);
 
-  return <iframe ref={frame} src={address} style={FILLING} />;
+  return <iframe ref={frame} title={t('maps:title')} src={address} style={FILLING} />;
 }
 
 const FILLING = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const;

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/place';
 import { LiveScreen } from '@/design/live/LiveScreen';
-import { BODY_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
+import { PAGE_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { measure as measures, spacing } from '@/design/tokens/scales';
 
@@ -27,10 +27,10 @@ export function BareScreen({ centered = false, measure, onScroll, children, ...w
   return (
     <LiveScreen>
       {inFront && <StatusBar barStyle={mode === 'dark' ? 'light-content' : 'dark-content'} />}
-      <View className="flex-1 bg-app-background" style={{ paddingTop: top }}>
+      <View role="main" className="flex-1 bg-app-background" style={{ paddingTop: top }}>
         <KeyboardAwareScrollView
           bottomOffset={spacing.lg}
-          {...BODY_SCROLL}
+          {...PAGE_SCROLL}
           scrollEventThrottle={16}
           onScroll={(event) => {
             scrolled();

@@ -1,0 +1,22 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+import type Axe from 'axe-core';
+
+const OPTIONS = {
+  iframes: false,
+  // A select is named by its label while it shows its value, and a card by a sentence of its own.
+  rules: { 'label-content-name-mismatch': { enabled: false } },
+};
+
+/** What seriously hinders screen readers, keys or weak eyes in the window as it stands: expect it to be empty. */
+export async function barriersOn(page: Page) {
+  await page.evaluate(readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8'));
+  const { violations } = await page.evaluate(
+    (options) => (window as unknown as { axe: typeof Axe }).axe.run(options),
+    OPTIONS,
+  );
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.failureSummary}\n${node.html}`));
+}

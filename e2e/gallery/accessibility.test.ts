@@ -1,0 +1,26 @@
+import { barriersOn } from '../accessibility';
+import { expect, test } from '../app';
+
+// Contrast is judged only for what lies in the window.
+test.use({ viewport: { width: 1280, height: 30_000 } });
+
+for (const theme of ['light', 'dark']) {
+  test(`nothing in the gallery is a barrier in the ${theme} theme`, async ({ page }) => {
+    test.slow();
+    await page.addInitScript((chosen) => localStorage.setItem('varelo_theme', chosen), theme);
+    await page.goto('/gallery');
+    await expect(page.getByTitle('Mapa').first()).toBeVisible();
+    expect(await barriersOn(page)).toEqual([]);
+  });
+}
+
+test('a page has its landmarks, and no empty layer hides a pale text from the check', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/profile');
+  await expect(page.getByRole('navigation').getByRole('tablist')).toBeVisible();
+  expect(await barriersOn(page)).toEqual([]);
+
+  const title = page.getByRole('main').getByRole('heading').first();
+  await title.evaluate(({ style }) => style.setProperty('opacity', '0.2'));
+  expect(await barriersOn(page)).toEqual([expect.stringContaining('color-contrast')]);
+});

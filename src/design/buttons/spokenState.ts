@@ -1,0 +1,11 @@
+import { Platform } from 'react-native';
+
+// In a browser a button can be neither selected nor checked, only pressed.
+const BROWSER = Platform.OS === 'web';
+
+/** For a button that is the chosen one among others. */
+export const spokenChosen = (selected?: boolean) =>
+  BROWSER ? { 'aria-pressed': selected || undefined } : { 'aria-selected': selected };
+
+/** For a button that switches something on and off. */
+export const spokenOn = (on?: boolean) => (BROWSER ? { 'aria-pressed': on } : { 'aria-checked': on });

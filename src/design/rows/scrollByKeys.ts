@@ -1,0 +1,2 @@
+/** Only a browser needs help with that. */
+export function scrollByKeys() {}
