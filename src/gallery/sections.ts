@@ -10,6 +10,7 @@ import { ChoicesSection } from '@/gallery/ChoicesSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
 import { FeedbackSection } from '@/gallery/FeedbackSection';
+import { FeedPage } from '@/gallery/FeedPage';
 import { FilesSection } from '@/gallery/FilesSection';
 import { FormsSection } from '@/gallery/FormsSection';
 import { FortyFacesSection } from '@/gallery/FortyFacesSection';
@@ -21,6 +22,7 @@ import { MotionSection } from '@/gallery/MotionSection';
 import { OrdersSection } from '@/gallery/OrdersSection';
 import { OverlaysSection } from '@/gallery/OverlaysSection';
 import { PicturesSection } from '@/gallery/PicturesSection';
+import { ProductsSection } from '@/gallery/ProductsSection';
 import { RowsSection } from '@/gallery/RowsSection';
 import { SizesSection } from '@/gallery/SizesSection';
 import { SumsSection } from '@/gallery/SumsSection';
@@ -44,6 +46,7 @@ export const sections: Record<string, ComponentType> = {
   pictures: PicturesSection,
   sums: SumsSection,
   cart: CartSection,
+  products: ProductsSection,
   timeline: TimelineSection,
   orders: OrdersSection,
   files: FilesSection,
@@ -58,5 +61,6 @@ export const pages: Record<string, ComponentType> = {
   'long-list': LongListSection,
   'forty-faces': FortyFacesSection,
   frame: FrameSection,
+  feed: FeedPage,
   broken: BrokenPage,
 };

@@ -11,8 +11,6 @@ type Dock = {
 };
 
 // Places for what no room draws yet; each leaves here when its room has it.
-export const VariantChooser = ({ children }: Around) => children;
-export const ImagePeeker = ({ children }: Around) => children;
 export const CourierEmitter = ({ children }: Around) => children;
 export const StampCheer = () => null;
 

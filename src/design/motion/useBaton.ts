@@ -14,6 +14,12 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 /** Leafs through the items of one card at a time, taking turns with all the others. */
 export function useBaton<T>(items: readonly T[], gap: number, enabled = true): T | undefined {
   const [steps, setSteps] = useState(0);
+  const [first, setFirst] = useState(items[0]);
+  if (first !== items[0]) {
+    // A card that is reused for other items begins with the first of them.
+    setFirst(items[0]);
+    setSteps(0);
+  }
   const live = useLive();
   const { length } = items;
   useEffect(() => {

@@ -49,18 +49,24 @@ export const whenNearTheTop =
 const PAUSE = motion.duration.fast / 2;
 const REST = motion.duration.base;
 
-const watchers = new Set<() => void>();
+/** Told whether something was scrolled, or has only changed its size. */
+type Watcher = (scrolling: boolean) => void;
+
+const watchers = new Set<Watcher>();
 let told = 0;
 let ending: ReturnType<typeof setTimeout> | undefined;
 
-export function watchScrolling(watcher: () => void) {
+export function watchScrolling(watcher: Watcher) {
   watchers.add(watcher);
   return () => {
     watchers.delete(watcher);
   };
 }
 
-const tell = () => watchers.forEach((watcher) => watcher());
+const tell = () => watchers.forEach((watcher) => watcher(true));
+
+/** Rows also come into the window without scrolling, when something above them goes. */
+export const resized = () => watchers.forEach((watcher) => watcher(false));
 
 /** Every scrolling frame and list calls it on every event; the notices are thinned out here. */
 export function scrolled() {

@@ -1,22 +1,24 @@
 import { createContext, use, useEffect, useRef, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
 
+import { useLive } from '@/design/live/useLive';
 import { watchScrolling } from '@/design/rows/scrolling';
 
 /** Whether a row lies over the middle of the window, from the first scrolling on. */
 export function useCenterLift() {
   const spot = useRef<View>(null);
   const [lifted, setLifted] = useState(false);
-  useEffect(
-    () =>
-      watchScrolling(() =>
-        spot.current?.measureInWindow((_x, y, _width, height) => {
-          const middle = Dimensions.get('window').height / 2;
-          setLifted(height > 0 && y <= middle && y + height >= middle);
-        }),
-      ),
-    [],
-  );
+  const live = useLive();
+  useEffect(() => {
+    if (!live) return;
+    return watchScrolling((scrolling) => {
+      if (!scrolling) return;
+      spot.current?.measureInWindow((_x, y, _width, height) => {
+        const middle = Dimensions.get('window').height / 2;
+        setLifted(height > 0 && y <= middle && y + height >= middle);
+      });
+    });
+  }, [live]);
   return { spot, lifted };
 }
 

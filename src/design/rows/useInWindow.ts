@@ -1,13 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
 
+import { useLive } from '@/design/live/useLive';
 import { watchScrolling } from '@/design/rows/scrolling';
 
 /** Whether a view can be seen in the window; the view itself must not be collapsible. */
-export function useInWindow() {
-  const spot = useRef<View>(null);
+export function useInWindow(view?: RefObject<View | null>) {
+  const own = useRef<View>(null);
+  const spot = view ?? own;
   const [shown, setShown] = useState(true);
+  const live = useLive();
   useEffect(() => {
+    if (!live) return; // a screen behind another has no size
     const measure = () =>
       spot.current?.measureInWindow((x, y, width, height) => {
         const window = Dimensions.get('window');
@@ -15,6 +19,6 @@ export function useInWindow() {
       });
     measure();
     return watchScrolling(measure);
-  }, []);
+  }, [live, spot]);
   return { spot, shown };
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-import { nearTheEnd, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
+import { nearTheEnd, resized, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 
 type Watch = {
   onScroll?: ScrollHandler;
@@ -23,9 +23,13 @@ export function useScrollWatch({ onScroll, onEndReached }: Watch) {
     onScroll?.(event);
     look({ offset: event.nativeEvent.contentOffset.y });
   };
+  const resize: typeof look = (change) => {
+    resized();
+    look(change);
+  };
   return {
     onScroll: follow,
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => look({ viewport: nativeEvent.layout.height }),
-    onContentSizeChange: (_: number, content: number) => look({ content }),
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => resize({ viewport: nativeEvent.layout.height }),
+    onContentSizeChange: (_: number, content: number) => resize({ content }),
   };
 }

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+import { useLive } from '@/design/live/useLive';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import type { ScrollHandler } from '@/design/rows/scrolling';
+import { motion } from '@/design/tokens/motion';
+import { useRailSight } from '@/features/cards/model/useRailSight';
+import { leadAt, nextLead } from '@/features/cards/rules/railPlaces';
+import { untilBeat } from '@/features/merch/rules/railBeats';
+
+/** How near its target a rail has to come, in layout units. */
+const ARRIVED = 2;
+
+/** A rail that moves on by itself, at its `beat`; `rail` is spread onto a `Rail`. */
+export function useAutoRail(items: readonly unknown[], stride: number, onLead?: (place: number) => void, beat = 0) {
+  const { spot, shown, follow, near, inSight } = useRailSight(stride);
+  const live = useLive();
+  const reduced = useReducedMotion();
+  const [lead, setLead] = useState(0);
+  const [dragging, setDragging] = useState(false);
+  const ref = useRef<ScrollView>(null);
+  const limit = useRef(Infinity);
+  /** Where a scroll that the rail began by itself is going; the lead doesn't follow that one. */
+  const target = useRef<number | null>(null);
+  const count = items.length;
+  const idle = !dragging && count > 1 && live && !reduced && shown;
+
+  const leadWith = (place: number) => {
+    if (place === lead) return;
+    setLead(place);
+    onLead?.(place);
+  };
+
+  const advance = useEffectEvent(() => {
+    const { place, offset } = nextLead(lead, count, stride, limit.current);
+    leadWith(place);
+    target.current = offset;
+    ref.current?.scrollTo({ x: offset, animated: true });
+  });
+  useEffect(() => {
+    if (!idle) return;
+    const timer = setTimeout(advance, untilBeat(beat, motion.dwell.rail));
+    return () => clearTimeout(timer);
+  }, [idle, lead, count, beat]);
+
+  const onScroll: ScrollHandler = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+    limit.current = Math.max(0, contentSize.width - layoutMeasurement.width);
+    follow(contentOffset.x, layoutMeasurement.width);
+    if (target.current === null) leadWith(leadAt(contentOffset.x, count, stride));
+    else if (Math.abs(contentOffset.x - target.current) < ARRIVED) target.current = null;
+  };
+  const onDragStart = () => {
+    target.current = null;
+    setDragging(true);
+  };
+
+  return {
+    lead,
+    spot,
+    near,
+    inSight,
+    rail: { ref, stride, onScroll, onDragStart, onDragEnd: () => setDragging(false) },
+  };
+}

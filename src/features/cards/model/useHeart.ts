@@ -1,0 +1,12 @@
+import { asFavorite } from '@/api/favoritesGateway';
+import type { ProductSummary } from '@/api/types/productSummary';
+import { useFavorites } from '@/features/merch/model/FavoritesProvider';
+
+export function useHeart(product: ProductSummary) {
+  const { isFavorite, toggle } = useFavorites();
+  return {
+    favorite: isFavorite(product.id),
+    // After a refusal the heart goes back, and the favourites' own page tells why.
+    onToggle: () => void toggle(asFavorite(product)).catch(() => undefined),
+  };
+}

@@ -1,0 +1,20 @@
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+
+import { useTranslation } from '@/core/translation';
+import { BuyButton } from '@/features/merch/parts/BuyButton';
+
+/** At the foot of a card. */
+export function AddButton({ name, onOffer, onPress }: { name: string; onOffer: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <BuyButton
+      size="sm"
+      tone={onOffer ? 'offer' : 'accent'}
+      icon={ShoppingCart}
+      label={t('product:addShort')}
+      accessibilityLabel={t('product:addNamedToCart', { name })}
+      onPress={onPress}
+      className="w-full px-sm"
+    />
+  );
+}

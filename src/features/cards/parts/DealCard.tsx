@@ -1,0 +1,136 @@
+import CalendarClock from 'lucide-react-native/icons/calendar-clock';
+import Flame from 'lucide-react-native/icons/flame';
+import PiggyBank from 'lucide-react-native/icons/piggy-bank';
+import { View } from 'react-native';
+
+import type { ProductSummary } from '@/api/types/productSummary';
+import { offerEnds } from '@/core/dates';
+import { formatMoney, savedAmount, savedPercent } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { FavoriteButton } from '@/design/buttons/FavoriteButton';
+import { HStack } from '@/design/HStack';
+import { staggerFor } from '@/design/motion/timing';
+import { useRowLift } from '@/design/rows/useCenterLift';
+import { Text } from '@/design/Text';
+import { MERCH_CARD } from '@/design/tokens/boxes';
+import { DEAL } from '@/design/tokens/paints';
+import { VStack } from '@/design/VStack';
+import { useCardPhoto } from '@/features/cards/model/useCardPhoto';
+import { useHeart } from '@/features/cards/model/useHeart';
+import { AddButton } from '@/features/cards/parts/AddButton';
+import { CardBody } from '@/features/cards/parts/CardBody';
+import { LeafingPhoto } from '@/features/cards/parts/LeafingPhoto';
+import type { CardProps } from '@/features/cards/parts/ShopCard';
+import { SoldOutVeil } from '@/features/cards/parts/SoldOutVeil';
+import { cardPhotos } from '@/features/cards/rules/cardPhotos';
+import { useCardBuy } from '@/features/merch/model/useCardBuy';
+import { useCountsDown } from '@/features/merch/model/useCountsDown';
+import { DealFlag } from '@/features/merch/parts/DealFlag';
+import { CALM_BEAT, Hop } from '@/features/merch/parts/Hop';
+import { InCartTag } from '@/features/merch/parts/InCartTag';
+import { Money } from '@/features/merch/parts/Money';
+import { MoreDetails } from '@/features/merch/parts/MoreDetails';
+import { OfferClockPill } from '@/features/merch/parts/OfferClockPill';
+import { OfferPill } from '@/features/merch/parts/OfferPill';
+import { RatingLine } from '@/features/merch/parts/RatingLine';
+import { SaleCorner } from '@/features/merch/parts/SaleCorner';
+import { SalePriceTag } from '@/features/merch/parts/SalePriceTag';
+import { useChooseVariant } from '@/features/merch/parts/VariantChooser';
+import { OFFER_CLOCK_WINDOW } from '@/features/merch/rules/offerClocks';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
+
+type Of = { product: ProductSummary };
+
+/** A product on offer, with all that speaks for buying it now. */
+export function DealCard({ product, onOpen }: CardProps) {
+  const { t } = useTranslation();
+  const { id, slug, name, price_from: price, compare_at_from: compareAt, currency, rating, in_stock } = product;
+  const choose = useChooseVariant();
+  const { quantity, onAdd } = useCardBuy(slug, () => choose({ slug, title: name }));
+  const saving = savedAmount(price, compareAt);
+  const open = onOpen && (() => onOpen(slug));
+
+  return (
+    <CardBody
+      onPress={open}
+      className={`overflow-hidden outline-none ${MERCH_CARD}`}
+      raised="shadow-lg dark:bg-app-surface-variant"
+    >
+      <DealPicture product={product} />
+      <VStack className="grow gap-xs p-sm">
+        <HStack className="flex-wrap items-center gap-xs">
+          <DealFlag />
+          {in_stock && <InCartTag key={id} quantity={quantity} />}
+        </HStack>
+        <Name name={name} />
+        {open && <MoreDetails onPress={open} />}
+        {typeof rating === 'number' && <RatingLine rating={rating} reviews={product.review_count} />}
+        {saving !== null && (
+          <OfferPill compact icon={PiggyBank} label={t('home:dealSave', { amount: formatMoney(saving, currency) })} />
+        )}
+        <VStack className="mt-auto gap-xs pt-xs">
+          <OfferEnd product={product} />
+          <SalePriceTag amount={price} currency={currency} />
+          {saving !== null && compareAt ? <Money was amount={compareAt} currency={currency} /> : null}
+        </VStack>
+        {in_stock && (
+          <View className="mt-xs">
+            <AddButton onOffer name={name} onPress={onAdd} />
+          </View>
+        )}
+      </VStack>
+    </CardBody>
+  );
+}
+
+function DealPicture({ product }: Of) {
+  const { t } = useTranslation();
+  const photos = cardPhotos(product.card_images, product.image_url);
+  const { shown, onError } = useCardPhoto(photos);
+  const cut = savedPercent(product.price_from, product.compare_at_from);
+  const left = product.stock_left ?? 0;
+  return (
+    <View className="aspect-square w-full overflow-hidden bg-app-surface">
+      {shown ? <LeafingPhoto photos={photos} shown={shown} onError={onError} /> : <PhotoPlaceholder size="xl" />}
+      {product.in_stock ? (
+        <>
+          {cut !== null && <SaleCorner percent={cut} />}
+          <Heart product={product} />
+          {left > 0 && (
+            <View className="absolute bottom-sm left-sm">
+              <StatusBadge tone="deal" icon={Flame} label={t('home:dealLeft', { count: left })} />
+            </View>
+          )}
+        </>
+      ) : (
+        <SoldOutVeil label={t('home:soldOut')} />
+      )}
+    </View>
+  );
+}
+
+function Heart({ product }: Of) {
+  return <FavoriteButton tone="floating" {...useHeart(product)} className="absolute top-sm right-sm" />;
+}
+
+function Name({ name }: { name: string }) {
+  return (
+    <Text size="itemStrong" numberOfLines={2} className={useRowLift() ? DEAL.ink : undefined}>
+      {name}
+    </Text>
+  );
+}
+
+/** A clock in the offer's last week, and a date before that. */
+function OfferEnd({ product: { id, offer_ends_at: endsAt } }: Of) {
+  const { t } = useTranslation();
+  const countsDown = useCountsDown(endsAt, OFFER_CLOCK_WINDOW);
+  if (!endsAt) return null;
+  if (!countsDown) return <OfferPill compact icon={CalendarClock} label={offerEnds(t, endsAt)} />;
+  return (
+    <Hop every={CALM_BEAT} lag={staggerFor(id, CALM_BEAT)}>
+      <OfferClockPill endsAt={endsAt} window={OFFER_CLOCK_WINDOW} />
+    </Hop>
+  );
+}

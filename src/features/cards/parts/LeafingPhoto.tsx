@@ -1,0 +1,59 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+
+import { EASE } from '@/design/motion/ease';
+import { photoStrip, shownPlace, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
+import { motion } from '@/design/tokens/motion';
+import { Picture } from '@/ui/pictures/Picture';
+
+const SLIDE = { duration: 4 * motion.duration.slow, easing: EASE.enter };
+const STRIP = { flex: 1, flexDirection: 'row' } as const;
+
+type Props = {
+  photos: readonly string[];
+  shown: string | undefined;
+  /** The first photo didn't load. */
+  onError: () => void;
+};
+
+/** Fills its frame, and always slides forwards to the photo that is shown. */
+export function LeafingPhoto({ photos, shown, onError }: Props) {
+  const [first] = photos;
+  const place = shownPlace(photos, shown);
+  const [reached, setReached] = useState({ first, place });
+  if (reached.first !== first || reached.place < place) setReached({ first, place });
+  const { width, slid } = useSlide(first, place, photos.length);
+
+  return (
+    <View className="flex-1 overflow-hidden" onLayout={({ nativeEvent }) => width.set(nativeEvent.layout.width)}>
+      <Animated.View style={[STRIP, slid]}>
+        {photoStrip(photos)
+          .filter((_, i) => stripFetches(i, reached.place))
+          .map((photo, i) => (
+            <View key={i} className="h-full w-full shrink-0">
+              <Picture uri={photo} onError={i === 0 ? onError : undefined} />
+            </View>
+          ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Another `first` photo is another product's, to which nothing slides. */
+function useSlide(first: string | undefined, place: number, count: number) {
+  const width = useSharedValue(0);
+  const at = useSharedValue(place);
+  const last = useRef({ first, place });
+
+  useLayoutEffect(() => {
+    const before = last.current;
+    last.current = { first, place };
+    if (before.first !== first) at.set(place);
+    else if (wrapsToFirst(place, before.place, count))
+      at.set(withSequence(withTiming(count, SLIDE), withTiming(0, { duration: 0 })));
+    else if (before.place !== place) at.set(withTiming(place, SLIDE));
+  }, [at, first, place, count]);
+
+  return { width, slid: useAnimatedStyle(() => ({ transform: [{ translateX: -at.get() * width.get() }] })) };
+}

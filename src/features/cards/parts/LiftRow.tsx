@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { InSight } from '@/design/live/useLive';
+import { RowLift, useCenterLift } from '@/design/rows/useCenterLift';
+import { useInWindow } from '@/design/rows/useInWindow';
+
+/** Its cards rise while it crosses the middle of the window, and rest while it is outside of it. */
+export function LiftRow({ children }: { children: ReactNode }) {
+  const { spot, lifted } = useCenterLift();
+  const { shown } = useInWindow(spot);
+  return (
+    <View ref={spot} collapsable={false}>
+      <InSight seen={shown}>
+        <RowLift value={lifted}>{children}</RowLift>
+      </InSight>
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+
+import type { ProductSummary } from '@/api/types/productSummary';
+import { chunkPairs } from '@/core/arrays';
+import { HStack } from '@/design/HStack';
+import type { RowsModel } from '@/design/rows/RowList';
+import { useFirstThenRest } from '@/design/rows/useFirstThenRest';
+import { RowKey } from '@/design/rows/useRowKey';
+import { VStack } from '@/design/VStack';
+import { DealCard } from '@/features/cards/parts/DealCard';
+import { LiftRow } from '@/features/cards/parts/LiftRow';
+import { type CardProps, ShopCard } from '@/features/cards/parts/ShopCard';
+
+type Products = readonly ProductSummary[];
+type OnOpen = CardProps['onOpen'];
+type PairProps = { pair: Products; onOpen?: OnOpen };
+
+const KINDS = { shop: { Card: ShopCard, gap: 'gap-md' }, deal: { Card: DealCard, gap: 'gap-sm' } };
+
+/** Products two to a row, for a recycling list. */
+export const shopRows = (products: Products, onOpen?: OnOpen) => pairRows('shop', products, onOpen);
+export const dealRows = (products: Products, onOpen?: OnOpen) => pairRows('deal', products, onOpen);
+
+export const ShopPair = (props: PairProps) => <PairRow kind="shop" {...props} />;
+
+export const RowGap = () => <View className="h-lg" />;
+
+/** For a short list within a page, drawn when there is time for it. */
+export function ShopGrid({ products, onOpen }: { products: Products; onOpen?: OnOpen }) {
+  return (
+    <VStack className="gap-lg">
+      {chunkPairs(useFirstThenRest(products, 0)).map((pair) => (
+        <ShopPair key={keyOfPair(pair)} pair={pair} onOpen={onOpen} />
+      ))}
+    </VStack>
+  );
+}
+
+export const keyOfPair = ([first]: Products) => first?.id ?? '';
+
+function pairRows(kind: keyof typeof KINDS, products: Products, onOpen: OnOpen): RowsModel<ProductSummary[]> {
+  return {
+    data: chunkPairs(products),
+    keyOf: keyOfPair,
+    typeOf: () => kind,
+    render: (pair) => <PairRow kind={kind} pair={pair} onOpen={onOpen} />,
+    gap: RowGap,
+  };
+}
+
+/** A lone last card keeps its half of the width. */
+function PairRow({ kind, pair: [first, second], onOpen }: PairProps & { kind: keyof typeof KINDS }) {
+  const { Card, gap } = KINDS[kind];
+  // The second card may get another product in a row that keeps its key.
+  const half = (product: ProductSummary | undefined) => (
+    <View className="min-w-0 flex-1 flex-row">
+      {product && (
+        <RowKey value={product.id}>
+          <Card product={product} onOpen={onOpen} />
+        </RowKey>
+      )}
+    </View>
+  );
+  return (
+    <LiftRow>
+      <HStack className={gap}>
+        {half(first)}
+        {half(second)}
+      </HStack>
+    </LiftRow>
+  );
+}

@@ -1,0 +1,56 @@
+import Compass from 'lucide-react-native/icons/compass';
+import { View } from 'react-native';
+
+import type { ProductSummary } from '@/api/types/productSummary';
+import type { useDealsThenRest } from '@/api/useDealsThenRest';
+import { chunkPairs } from '@/core/arrays';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import type { RowsModel } from '@/design/rows/RowList';
+import { DealsRail } from '@/features/cards/parts/DealsRail';
+import { keyOfPair, RowGap, ShopPair } from '@/features/cards/parts/productRows';
+import { Section } from '@/ui/blocks/Section';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+export type OfferRow = { kind: 'dealsRail' | 'restHead' | 'failed' } | { kind: 'rest'; pair: ProductSummary[] };
+
+/** What goes on below a short page: the offers, then the rest of the catalogue; `inset` is for a frame without padding. */
+export function useOfferRows(
+  { rest, isError, isLoadingMore, retry }: ReturnType<typeof useDealsThenRest>,
+  onOpen?: (slug: string) => void,
+  onSeeAll?: () => void,
+  inset = false,
+): RowsModel<OfferRow> {
+  const { t } = useTranslation();
+
+  const contentOf = (row: OfferRow) => {
+    if (row.kind === 'rest') return <ShopPair pair={row.pair} onOpen={onOpen} />;
+    if (row.kind === 'failed') return <RetryAlert text={t('home:moreFailed')} onRetry={retry} />;
+    return (
+      <View className="pt-xl">
+        {row.kind === 'dealsRail' ? (
+          <DealsRail onOpen={onOpen} onSeeAll={onSeeAll} />
+        ) : (
+          <Section icon={Compass} title={t('home:afterDeals')} />
+        )}
+      </View>
+    );
+  };
+
+  return {
+    data: rowsOf(rest, isError),
+    keyOf: (row) => (row.kind === 'rest' ? `rest-${keyOfPair(row.pair)}` : row.kind),
+    typeOf: ({ kind }) => kind,
+    render: (row) => (inset ? <View className="px-lg">{contentOf(row)}</View> : contentOf(row)),
+    gap: RowGap,
+    footer: isLoadingMore ? <Loading size="inline" label={t('home:loadingMore')} /> : null,
+  };
+}
+
+function rowsOf(rest: ProductSummary[], failed: boolean) {
+  const rows: OfferRow[] = [{ kind: 'dealsRail' }];
+  if (rest.length)
+    rows.push({ kind: 'restHead' }, ...chunkPairs(rest).map((pair) => ({ kind: 'rest' as const, pair })));
+  if (failed) rows.push({ kind: 'failed' });
+  return rows;
+}

@@ -1,0 +1,76 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { IconButton } from '@/design/buttons/IconButton';
+import { HStack } from '@/design/HStack';
+import { spacing } from '@/design/tokens/scales';
+import { Modal } from '@/ui/dialogs/Modal';
+import { ModalContent } from '@/ui/dialogs/ModalContent';
+import { ZoomPicture } from '@/ui/pictures/ZoomPicture';
+
+type ViewerProps = {
+  /** The picture that it opens on. */
+  url: string;
+  /** All that can be turned to. */
+  gallery?: readonly string[];
+  /** For protected pictures, as `useApiImage` gives them. */
+  headers?: Record<string, string>;
+  onClose: () => void;
+  closeLabel?: string;
+};
+
+/** Shows pictures from close up. */
+export function ImagePeek({ isOpen, ...viewer }: ViewerProps & { isOpen: boolean }) {
+  return (
+    <Modal isOpen={isOpen} onClose={viewer.onClose}>
+      <View pointerEvents="box-none" className="absolute inset-0 items-center justify-center">
+        <ModalContent size="lg">
+          <Viewer {...viewer} />
+        </ModalContent>
+      </View>
+    </Modal>
+  );
+}
+
+/** Made anew at each opening, so it always begins with `url`, unzoomed. */
+function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
+  const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  const pictures = gallery?.length ? gallery : [url];
+  const [index, setIndex] = useState(Math.max(0, pictures.indexOf(url)));
+  const turns = pictures.length > 1;
+  const turn = (step: number) => setIndex((shown) => (shown + step + pictures.length) % pictures.length);
+
+  return (
+    <View className="aspect-square w-full bg-app-surface-variant" style={{ maxHeight: height - 2 * spacing.xxl }}>
+      <ZoomPicture key={index} uri={pictures[index] ?? url} headers={headers} turns={turns} onTurn={turn} />
+      {turns && (
+        <>
+          <HStack pointerEvents="box-none" className="absolute inset-0 items-center justify-between px-sm">
+            <IconButton tone="floating" icon={ChevronLeft} label={t('previous')} onPress={() => turn(-1)} />
+            <IconButton tone="floating" icon={ChevronRight} label={t('next')} onPress={() => turn(1)} />
+          </HStack>
+          <HStack className="pointer-events-none absolute inset-x-0 bottom-md justify-center gap-xs">
+            {pictures.map((_, place) => (
+              <View
+                key={place}
+                className={`h-dot-sm rounded-full ${place === index ? 'w-lg bg-app-primary' : 'w-dot-sm bg-app-text-muted/50'}`}
+              />
+            ))}
+          </HStack>
+        </>
+      )}
+      <IconButton
+        tone="floating"
+        icon={X}
+        label={closeLabel ?? t('close')}
+        onPress={onClose}
+        className="absolute top-md right-md"
+      />
+    </View>
+  );
+}

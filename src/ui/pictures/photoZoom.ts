@@ -1,0 +1,28 @@
+/** Each tap on a photo leads to the next, and from the last back to the first. */
+const PHOTO_ZOOM_STEPS = [1, 2, 3, 4];
+export const LEAST_ZOOM = Math.min(...PHOTO_ZOOM_STEPS);
+export const MOST_ZOOM = Math.max(...PHOTO_ZOOM_STEPS);
+
+/** The share of the frame's width, and the speed in points a second, beyond which a drag turns the picture. */
+const FAR = 0.2;
+const FAST = 600;
+
+export function nextZoom(zoom: number) {
+  'worklet';
+  for (const step of PHOTO_ZOOM_STEPS) if (step > zoom) return step;
+  return LEAST_ZOOM;
+}
+
+/** A picture moves until its edge meets that of its frame. */
+export function bound(offset: number, zoom: number, length: number) {
+  'worklet';
+  const room = (length * (zoom - 1)) / 2;
+  return Math.min(Math.max(offset, -room), room);
+}
+
+/** 1 to the next picture, -1 to the one before, and 0 for a drag that was too timid. */
+export function turnOfDrag(distance: number, speed: number, width: number) {
+  'worklet';
+  if (Math.abs(distance) <= width * FAR && Math.abs(speed) <= FAST) return 0;
+  return distance < 0 ? 1 : -1;
+}
