@@ -74,7 +74,9 @@ export const es = {
 type Paths<Node> = {
   [Key in keyof Node & string]: Node[Key] extends string
     ? Key extends `${infer Base}_${'zero' | 'one' | 'other'}`
-      ? Base
+      ? `${Base}_other` extends keyof Node
+        ? Base
+        : Key
       : Key
     : `${Key}.${Paths<Node[Key]>}`;
 }[keyof Node & string];

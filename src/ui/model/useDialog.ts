@@ -38,12 +38,15 @@ export function useDialog<Subject>(...texts: FailureTexts) {
      * Sends one request, straight by its binding: the cache would keep the answer, which may hold a password. `then`
      * runs on success, whatever has become of the dialog, which closes after it.
      */
-    async send<Answer>(request: (subject: Subject) => Promise<Answer>, then?: (answer: Answer) => unknown) {
+    send: async <Answer>(
+      request: (subject: Subject) => Promise<Answer>,
+      then?: (answer: Answer, stillOpen: boolean) => unknown,
+    ) => {
       if (!opening) return;
       setFailure(null);
       const refusal = await request(opening.subject).then(
         async (answer) => {
-          await then?.(answer);
+          await then?.(answer, current.current === opening);
           return null;
         },
         (reason: unknown) => failureText(reason, ...texts),
