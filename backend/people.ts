@@ -51,6 +51,7 @@ export const people = {
     must_change_password: true,
     must_accept_agreement: true,
   }),
+  refusedCourier: person('rechazado', 'Kevin Solórzano', 'courier', { courier_id: fixedId('courier-refused') }),
   admin: person('admin', 'Andrea Salas', 'admin', { permissions: Object.values(Permission) }),
   adminWithoutPermissions: person('sinpermisos', 'Jorge Mora', 'admin'),
   warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),

@@ -38,6 +38,8 @@ import * as returns from './orders/returns';
 import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
+import * as staffAreas from './staff/areas';
+import * as staffCouriers from './staff/couriers';
 import * as team from './staff/team';
 import * as vendorProducts from './vendor/products';
 import * as vendorReturns from './vendor/returns';
@@ -51,6 +53,8 @@ export const rooms = {
   phoneProof,
   notices,
   team,
+  staffAreas,
+  staffCouriers,
   threads,
   reviews,
   settings,

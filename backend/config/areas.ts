@@ -6,14 +6,13 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { isCancelled } from '../orders/order';
 import { dayIn, daysLater, instantOf } from '../zone';
+import { holds, type Ring } from './rings';
 
 export type Point = { latitude: number; longitude: number };
-type Ring = [longitude: number, latitude: number][];
 
 export type Area = {
   id: string;
   name: string;
-  /** Closed: it ends where it begins. */
   ring: Ring;
   timezone: string;
   position: number;
@@ -31,6 +30,15 @@ const ZORO: Ring = [
   [-78.19, -3.04],
 ];
 
+/** Reaches into the town's south. */
+const VALLEY: Ring = [
+  [-78.17, -3.075],
+  [-78.12, -3.07],
+  [-78.125, -3.03],
+  [-78.165, -3.025],
+  [-78.17, -3.075],
+];
+
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 const hourly = [8, 9, 10, 11, 13, 14, 15, 16, 17, 18, 19].map((hour) => ({
   kind: `h${clock(hour).slice(0, 2)}` as DeliveryWindow,
@@ -40,9 +48,8 @@ const hourly = [8, 9, 10, 11, 13, 14, 15, 16, 17, 18, 19].map((hour) => ({
 }));
 
 export function tables() {
-  const id = fixedId('area-zoro');
   const zoro: Area = {
-    id,
+    id: fixedId('area-zoro'),
     name: 'Zoro',
     ring: ZORO,
     timezone: 'America/Guayaquil',
@@ -50,7 +57,16 @@ export function tables() {
     active: true,
     windows: hourly,
   };
-  return { areas: new Map([[id, zoro]]) };
+  const valley: Area = {
+    ...zoro,
+    id: fixedId('area-valley'),
+    name: 'Valle del Sur',
+    ring: VALLEY,
+    position: 200,
+    active: false,
+    windows: hourly.slice(4, 7),
+  };
+  return { areas: new Map([zoro, valley].map((area) => [area.id, area])) };
 }
 
 const serving = (db: Db) =>
@@ -85,11 +101,14 @@ const bookedFor = (db: Db, day: string, window: DeliveryWindow) =>
       !order.is_immediate && order.delivery_date === day && order.delivery_window === window && !isCancelled(order),
   ).length;
 
-/** All that is served, and the box around it. */
-export function coverage(db: Db): AreaOutline {
-  const rings = serving(db).map(({ ring }) => ring);
-  const longitudes = rings.flat().map(([longitude]) => longitude);
-  const latitudes = rings.flat().map(([, latitude]) => latitude);
+/** All that is served. */
+export const coverage = (db: Db) => outlineOf(serving(db).map(({ ring }) => ring));
+
+/** Without any ring the box is the town's, so that a map still has something to open on. */
+export function outlineOf(rings: Ring[]): AreaOutline {
+  const corners = rings.length ? rings.flat() : ZORO;
+  const longitudes = corners.map(([longitude]) => longitude);
+  const latitudes = corners.map(([, latitude]) => latitude);
   const shape =
     rings.length === 1
       ? { type: 'Polygon', coordinates: rings }
@@ -101,13 +120,4 @@ export function coverage(db: Db): AreaOutline {
     east: Math.max(...longitudes),
     north: Math.max(...latitudes),
   };
-}
-
-/** Counts how often a line to the east crosses the border. */
-function holds(ring: Ring, { latitude, longitude }: Point) {
-  const crossings = ring.slice(1).filter(([x, y], at) => {
-    const [beforeX, beforeY] = ring[at]!;
-    return y > latitude !== beforeY > latitude && longitude < x + ((beforeX - x) * (latitude - y)) / (beforeY - y);
-  });
-  return crossings.length % 2 === 1;
 }

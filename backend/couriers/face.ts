@@ -9,7 +9,10 @@ export const tables = () => ({
   faces: new Map<string, CourierFace>(),
 });
 
-export const seed = (db: Db) => keepFace(db, people.courier, new Blob([portrait], { type: 'image/svg+xml' }));
+export function seed(db: Db) {
+  keepFace(db, people.courier, new Blob([portrait], { type: 'image/svg+xml' }));
+  refuseFace(db, people.refusedCourier, 'Sales con el casco puesto y no se te reconoce.');
+}
 
 export const handlers: Handlers = {
   readMyFace({ db, user }) {
@@ -32,11 +35,19 @@ export function facePhoto(db: Db, courierId: string, faceId: string) {
   return found(db.photos.get(faceId));
 }
 
-function keepFace(db: Db, { id, courier_id }: User, file: Blob) {
-  const face: CourierFace = { state: 'on_file', face_id: keepPhoto(db, file).file_object_id, refusal: null };
-  db.faces.set(id, face);
-  db.signal(id, { entity: 'courier_face', id });
+export const refuseFace = (db: Db, courier: User, refusal: string) =>
+  setFace(db, courier, { state: 'refused', face_id: null, refusal });
+
+export const announceCourier = (db: Db, { id, courier_id }: User) =>
   db.signal((user) => user.permissions.includes('couriers.manage'), { entity: 'admin_couriers', id: courier_id ?? id });
+
+const keepFace = (db: Db, courier: User, file: Blob) =>
+  setFace(db, courier, { state: 'on_file', face_id: keepPhoto(db, file).file_object_id, refusal: null });
+
+function setFace(db: Db, courier: User, face: CourierFace) {
+  db.faces.set(courier.id, face);
+  db.signal(courier.id, { entity: 'courier_face', id: courier.id });
+  announceCourier(db, courier);
   return face;
 }
 

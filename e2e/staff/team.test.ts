@@ -9,7 +9,7 @@ const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRol
 /** A button in the row that shows this address. */
 const inRowOf = (page: Page, email: string, name: string) =>
   page
-    .locator('div', { has: page.getByText(email, { exact: true }) })
+    .locator('div', { has: page.getByText(email) })
     .filter({ has: button(page, name) })
     .last()
     .getByRole('button', { name });
@@ -108,4 +108,39 @@ test('the reviewers’ account works only while it is switched on', async ({ pag
   const another = await windowOf();
   await signInWith(another, 'revision@varelo.test', password);
   await expect(another.getByText('Correo o contraseña incorrectos')).toBeVisible();
+});
+
+test('a courier’s photo is refused, a new courier signs in with the password shown, and is stood down', async ({
+  page,
+  db,
+  signIn,
+  windowOf,
+}) => {
+  await signIn('admin');
+  await page.goto('/admin/couriers');
+  await inRowOf(page, people.courier.email, 'Rechazar foto').click();
+  await page.getByLabel('Motivo').fill('No es su cara.');
+  await inDialog(page, 'Rechazar foto').click();
+  await expect(page.getByText('Motivo: No es su cara.')).toBeVisible();
+  expect(db.faces.get(people.courier.id)?.state).toBe('refused');
+
+  await button(page, 'Nuevo motorizado').click();
+  const form = page.getByRole('dialog');
+  await form.getByLabel('Nombre').fill('Raúl Mena');
+  await form.getByLabel('Correo').fill('raul@varelo.test');
+  await form.getByLabel('Teléfono').fill('099 123-4');
+  await inDialog(page, 'Crear').click();
+  await expect(form.getByText('Formato inválido')).toBeVisible();
+  await form.getByLabel('Teléfono').fill('');
+  await inDialog(page, 'Crear').click();
+  await expect(page.getByText('Esta es la contraseña de Raúl Mena')).toBeVisible();
+
+  const phone = await windowOf();
+  await signInWith(phone, 'raul@varelo.test', await takePassword(page));
+  await expect(phone).toHaveURL('/change-password');
+
+  await inRowOf(page, 'raul@varelo.test', 'Dar de baja').click();
+  await inDialog(page, 'Dar de baja').click();
+  await expect(page.getByText('raul@varelo.test')).toBeHidden();
+  await expect(phone).toHaveURL(/\/sign-in/);
 });

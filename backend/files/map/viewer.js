@@ -76,7 +76,7 @@ const cornerAt = (spot) => traced.points.findIndex((point) => isNear(view.onScre
 
 /** What a finger that comes down here drags along: a corner, the pin, or else the map. */
 function gripAt(spot) {
-  const corner = traced?.tracing ? cornerAt(spot) : -1;
+  const corner = traced ? cornerAt(spot) : -1;
   if (corner >= 0) return (to) => trace(traced.points.map((point, i) => (i === corner ? view.placeAt(to) : point)));
   const pin = drawn.draggable && drawn.pick && view.onScreen(drawn.pick);
   if (pin && isNear({ x: pin.x, y: pin.y - PIN_HEAD / 2 }, spot))

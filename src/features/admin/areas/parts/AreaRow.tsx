@@ -1,0 +1,39 @@
+import type { CoverageArea } from '@/api/types/coverageArea';
+import { formatNumber } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { HStack } from '@/design/HStack';
+import { ListRow } from '@/design/rows/ListRow';
+import { Text } from '@/design/Text';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { Toggle } from '@/ui/choices/Toggle';
+import { activeBadge } from '@/ui/model/badges';
+
+type Props = { area: CoverageArea; onEdit: () => void; onFlip: () => unknown; last?: boolean };
+
+export function AreaRow({ area: { name, active, position, orders, vendors }, onEdit, onFlip, last }: Props) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      last={last}
+      title={name}
+      subtitle={
+        <>
+          <HStack className="my-xs flex-wrap items-center gap-sm">
+            <StatusBadge {...activeBadge(t, 'area', active)} />
+            <Text size="caption" className="text-app-text-muted">
+              {t('admin:areas.priorityOf', { position: formatNumber(position) })}
+            </Text>
+          </HStack>
+          <Text size="caption" className="text-app-text-muted">
+            {joined(t('admin:areas.orders', { count: orders }), t('admin:areas.vendors', { count: vendors }))}
+          </Text>
+        </>
+      }
+      onPress={onEdit}
+      trailing={
+        <Toggle value={active} onChange={onFlip} label={t(active ? 'admin:areas.switchOff' : 'admin:areas.switchOn')} />
+      }
+    />
+  );
+}

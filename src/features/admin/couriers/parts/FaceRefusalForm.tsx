@@ -1,0 +1,28 @@
+import { refuseAdminCourierFaceBody } from '@/api/admin/admin.zod';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import type { Couriers } from '@/features/admin/couriers/model/useCouriers';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { FormField } from '@/ui/fields/FormField';
+import { TextField } from '@/ui/fields/TextField';
+
+export function FaceRefusalForm({ couriers: { refusing, refusalControl, refuse } }: { couriers: Couriers }) {
+  const { t } = useTranslation();
+  return (
+    <FormModal
+      {...refusing.modal}
+      title={t('admin:couriers.refuseTitle', { name: refusing.subject?.full_name ?? '' })}
+      secondary={{ label: t('back'), onPress: refusing.close }}
+      primary={{ label: t('admin:couriers.refuse'), tone: 'danger', onPress: refuse }}
+    >
+      <Text className="text-app-text-muted">{t('admin:couriers.refuseHint')}</Text>
+      <FormField
+        control={refusalControl}
+        schema={refuseAdminCourierFaceBody}
+        name="note"
+        label={t('admin:couriers.note')}
+        render={(field) => <TextField {...field} multiline />}
+      />
+    </FormModal>
+  );
+}
