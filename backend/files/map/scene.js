@@ -8,7 +8,7 @@ export function drawScene(pen, view, { drawn, traced }) {
   pen.fillStyle = paintOf('ground')['background-color'];
   pen.fillRect(0, 0, view.width, view.height);
   drawTown(pen, view, paintOf);
-  paint(pen, view, drawn.coverage.flatMap(ringsOf), drawn.coverageLayers);
+  for (const ring of drawn.coverage.flatMap(ringsOf)) paint(pen, view, ring, drawn.coverageLayers);
 
   if (drawn.path.length) {
     outline(pen, view, [drawn.path]);
@@ -45,9 +45,9 @@ function stroke(pen, width, color, dashes = []) {
   pen.setLineDash([]);
 }
 
-/** Shapes in the fills and lines that the app sent with them. */
-function paint(pen, view, rings, layers) {
-  outline(pen, view, rings);
+/** A ring in the fills and lines that the app sent with it. */
+function paint(pen, view, ring, layers) {
+  outline(pen, view, [ring]);
   for (const { type, paint: look } of layers) {
     if (type === 'line') stroke(pen, look['line-width'], look['line-color'], look['line-dasharray']);
     else {
@@ -57,9 +57,8 @@ function paint(pen, view, rings, layers) {
   }
 }
 
-function drawSketch(pen, view, { points, sketchLayers, tracing, pin, ring }) {
-  paint(pen, view, [[...points, points[0]]], sketchLayers);
-  if (!tracing) return;
+function drawSketch(pen, view, { points, sketchLayers, pin, ring }) {
+  paint(pen, view, [...points, points[0]], sketchLayers);
   for (const [i, point] of points.entries()) dot(pen, view.onScreen(point), i ? 7 : 9, i ? ring : pin, i ? pin : ring);
 }
 
