@@ -12,6 +12,7 @@ const TRAIL = 5;
 export function loadApp(bundle: string) {
   const code = readFileSync(bundle, 'utf8').replace(/^\/\/# sourceURL.*/m, '');
   const modules = [...code.matchAll(MODULE_END)].map(({ index, 1: id, 2: file }) => ({ end: index, id, file: file! }));
+  const ids = new Map(modules.map(({ file, id }) => [file, Number(id)]));
   const ownFileAt = (offset: number) => modules.find(({ end }) => end >= offset)?.file.match(/^src\/.*/)?.[0];
 
   let lineStarts: number[] | undefined;
@@ -30,9 +31,9 @@ export function loadApp(bundle: string) {
   return {
     script: new vm.Script(code, { filename: 'bundle' }),
     idOf(file: string) {
-      const module = modules.find((one) => one.file === file);
-      if (!module) throw new Error(`The tour reads ${file}, which the bundle no longer holds`);
-      return Number(module.id);
+      const id = ids.get(file);
+      if (id === undefined) throw new Error(`The tour reads ${file}, which the bundle no longer holds`);
+      return id;
     },
     /** The app's own functions in a stack, one a line. */
     callers: (stack: string) =>

@@ -12,16 +12,24 @@ export type Control = {
   kind: string;
   action: 'press' | 'hold' | 'flip' | 'pull' | 'scroll' | 'type';
   label: string;
-  /** It closes or goes back, as the back key does. */
-  leaves: boolean;
-  inTabBar: boolean;
-  inDialog: boolean;
+  /** By its label it only closes the dialog that it stands in. */
+  closes: boolean;
   use: () => void;
 };
 
-type Place = Pick<Control, 'inTabBar' | 'inDialog'> & { path: string; keys: string; holds?: unknown };
+/** What is known of the way down to an element. */
+type Place = {
+  path: string;
+  keys: string;
+  covered: boolean;
+  inTabBar?: boolean;
+  /** The path of the dialog that it stands in. */
+  dialog?: string;
+  /** What the button around it does when it is held. */
+  holds?: unknown;
+};
 
-const LEAVING: string[] = [es.common.close, es.common.cancel, es.common.back];
+const CLOSING: string[] = [es.common.close, es.common.cancel, es.common.back];
 const OWN_TEXTS = new Set(leavesOf(es));
 
 const TYPED: Record<string, string> = {
@@ -32,40 +40,73 @@ const TYPED: Record<string, string> = {
   'decimal-pad': '12.50',
 };
 
-/** The controls in reach, in reading order, and how many refusals of fields or forms stand among them. */
+/** What is in reach, in reading order, and how many refusals of fields or forms stand among it. */
 export function reachable(phone: Phone) {
-  const controls: Control[] = [];
-  let refusals = 0;
+  const sight = {
+    controls: [] as Control[],
+    tabs: [] as Control[],
+    refusals: 0,
+    dialog: undefined as string | undefined,
+    isCovered: true,
+  };
+
+  function note(fiber: Fiber, view: View, { path, keys, inTabBar, dialog, holds }: Place) {
+    const props = propsOf(fiber);
+    sight.dialog ??= dialog;
+    if (props.accessibilityLiveRegion === 'polite') sight.refusals++;
+    for (const [action, use] of actionsOf(phone, view, props, holds)) {
+      const label = labelOf(fiber);
+      const kind = `${action} ${path} ${OWN_TEXTS.has(label) ? label : ''}`;
+      const control = { id: kind + keys, kind, action, label, closes: !!dialog && CLOSING.includes(label), use };
+      // A backdrop and a page's back button do what the back key does.
+      const leaves = dialog ? props.accessible === false || action === 'scroll' : label === es.common.back;
+      if (inTabBar) sight.tabs.push(control);
+      else if (!leaves) sight.controls.push(control);
+    }
+  }
 
   function search(fiber: Fiber, around: Place) {
-    const props = propsOf(fiber);
+    if (isGalleryBar(fiber)) return;
+    const place = placeOf(fiber, around);
     const view = viewOf(fiber);
-    if (props['aria-hidden'] === true || (view && isOutOfReach(view))) return;
-    const name = nameOf(fiber);
-    const place = {
-      path: `${around.path}/${fiber.key === null ? fiber.index : ''}`,
-      keys: around.keys + (fiber.key ?? ''),
-      inTabBar: around.inTabBar || name === 'TabBar',
-      inDialog: around.inDialog || name === 'Modal',
-      holds: name === 'Pressable' ? props.onLongPress : around.holds,
-    };
-    // Above a page the router makes up its keys.
-    if (name === 'Page') Object.assign(place, { path: props.at, keys: '' });
-    if (name === 'FieldError' && fiber.child) refusals++;
-    if (view)
-      for (const [action, use] of actionsOf(phone, view, props, place.holds)) {
-        const label = labelOf(fiber);
-        const kind = `${action} ${place.path} ${OWN_TEXTS.has(label) ? label : ''}`;
-        const leaves = LEAVING.includes(label) || props.accessible === false;
-        controls.push({ ...place, id: kind + place.keys, kind, action, label, leaves, use });
-      }
+    if (view && !place.covered) note(fiber, view, place);
+    if (!place.covered && (place.dialog || nameOf(fiber) === 'RNSScreen')) sight.isCovered = false;
     for (const child of childrenOf(fiber)) search(child, place);
   }
 
   const root = phone.root();
-  if (root) search(root, { path: '', keys: '', inTabBar: false, inDialog: false });
-  return { controls, refusals };
+  if (root) search(root, { path: '', keys: '', covered: false });
+  return sight;
 }
+
+function placeOf(fiber: Fiber, around: Place): Place {
+  const props = propsOf(fiber);
+  const view = viewOf(fiber);
+  const place = {
+    ...around,
+    path: `${around.path}/${fiber.key === null ? fiber.index : ''}`,
+    keys: around.keys + (fiber.key ?? ''),
+    covered: around.covered || props['aria-hidden'] === true || (!!view && isOutOfReach(view)),
+  };
+  switch (nameOf(fiber)) {
+    case 'Route': // above it the router makes up new keys with every visit
+      return { ...place, path: (props.node as { route: string }).route, keys: '' };
+    case 'Overlay': // it is written inside the screen that it covers
+      return { ...place, covered: false };
+    case 'Modal':
+      return { ...place, dialog: place.path };
+    case 'TabBar':
+      return { ...place, inTabBar: true };
+    case 'Pressable':
+      return { ...place, holds: props.onLongPress };
+    default:
+      return place;
+  }
+}
+
+/** It stands over every section, and leads to all of them at once. */
+const isGalleryBar = (fiber: Fiber) =>
+  nameOf(fiber) === 'Bar' && !!fiber._debugOwner && nameOf(fiber._debugOwner) === 'GalleryScreen';
 
 const isOutOfReach = ({ props }: View) =>
   props.display === 'none' || props.pointerEvents === 'none' || props.activityState === 0;

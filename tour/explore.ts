@@ -1,127 +1,85 @@
+import type { Agenda } from './agenda';
 import { type Control, reachable } from './controls';
 import type { Phone } from './phone/startPhone';
 
-/** What is done on a page: `start` gives a new phone that shows it, and `tell` is told each step before it is taken. */
-export type Outing = { href: string; start: () => Promise<Phone>; tell: (step: string) => void };
+type Outing = {
+  href: string;
+  /** Kept from one record of a page to the next, so that only what is new is used. */
+  agenda: Agenda;
+  /** Gives a new phone that shows the page as it was at first. */
+  start: () => Promise<Phone>;
+  /** Is told each step before it is taken. */
+  tell: (step: string) => void;
+};
 
 /** In milliseconds: enough for a typed search to be sent, for answers to arrive and a dialog to leave. */
 const A_MOMENT = 900;
-/** So many of one kind are tried: two rows show what twenty would. */
-const ALIKE = 2;
-const MOST_STEPS = 120;
+const MOST_STEPS = 100;
 const MOST_RESTARTS = 2;
 
-/** What takes away from a page comes after what adds to it: a typed search may leave no row to press. */
-const ORDER: Control['action'][] = ['press', 'hold', 'flip', 'pull', 'scroll', 'type'];
-
-/** Uses the controls of one page; it remembers them, so that for a second record only what is new is used. */
-export function createExplorer() {
-  /** By id, each with the controls that were used to bring it into reach. */
-  const ways = new Map<string, { control: Control; way: string[] }>();
-  const waiting = new Set<string>();
-  const met = new Map<string, number>();
-  const refused = new Set<string>();
+/** Uses the controls of the page that a phone shows, and gives the phone that it ends on. */
+export async function explore(first: Phone, { href, agenda, start, tell }: Outing) {
+  let phone = first;
+  let sight = look();
   let steps = 0;
+  const home = phone.path();
 
-  function look(phone: Phone, way: string[]) {
+  function look(used?: Control) {
     const seen = reachable(phone);
-    const controls = seen.controls.filter(({ inTabBar, leaves }) => !inTabBar && !leaves);
-    for (const control of controls) {
-      if (ways.has(control.id)) continue;
-      ways.set(control.id, { control, way });
-      met.set(control.kind, (met.get(control.kind) ?? 0) + 1);
-      if (met.get(control.kind)! <= ALIKE) waiting.add(control.id);
-    }
-    return { controls, refusals: seen.refusals, inDialog: seen.controls.some(({ inDialog }) => inDialog) };
+    agenda.meet(seen.controls, used);
+    return seen;
   }
 
-  const wayTo = (id: string) => ways.get(id)!.way;
+  async function step(what: string, act: () => void) {
+    steps++;
+    tell(what);
+    act();
+    await phone.wait(A_MOMENT);
+  }
 
-  /** What came into reach last goes first, since it may be gone after the next step. */
-  const next = (controls: Control[]) =>
-    controls
-      .filter(({ id }) => waiting.has(id))
-      .toSorted(
-        (one, other) =>
-          wayTo(other.id).length - wayTo(one.id).length || ORDER.indexOf(one.action) - ORDER.indexOf(other.action),
-      )[0];
+  async function take(control: Control) {
+    const { refusals } = sight;
+    await step(`${control.action} "${control.label}"`, control.use);
+    if (phone.path() !== home) await step('the back key', phone.pressBack);
+    if (phone.path() !== home) await step('a link back', () => phone.open(href));
+    if (phone.path() !== home) phone = await start();
+    sight = look(control);
+    if (control.action === 'press' && sight.refusals > refusals) agenda.noteRefusal(control);
+    if (control.action === 'type') agenda.sendAgain(sight.controls);
+  }
 
-  return async function explore(first: Phone, { href, start, tell }: Outing) {
-    let phone = first;
-    let home = phone.path();
-    let sight = look(phone, []);
-    const retraced = new Set<string>();
+  /** Tells whether a dialog gave way. */
+  async function closeDialog() {
+    const before = sight.dialog;
+    if (before === undefined) return false;
+    await step('the back key', phone.pressBack);
+    sight = look();
+    return sight.dialog !== before;
+  }
 
-    async function step(what: string, act: () => void) {
-      steps++;
-      tell(what);
-      act();
-      await phone.wait(A_MOMENT);
+  const next = ({ controls } = sight) =>
+    agenda.takeFresh(controls) ?? agenda.takeOpener(controls) ?? agenda.takeExit(controls);
+
+  for (let restarts = 0; restarts <= MOST_RESTARTS; restarts++) {
+    const before = steps;
+    while (steps < MOST_STEPS) {
+      const control = next();
+      if (control) await take(control);
+      else if (!(await closeDialog())) break;
     }
-
-    async function restart() {
-      phone = await start();
-      home = phone.path();
-    }
-
-    async function take(control: Control) {
-      const { refusals } = sight;
-      waiting.delete(control.id);
-      await step(`${control.action} "${control.label}"`, control.use);
-      if (phone.path() !== home) await step('the back key', phone.pressBack);
-      if (phone.path() !== home) await step('a link back', () => phone.open(href));
-      if (phone.path() !== home) await restart();
-      sight = look(phone, [...wayTo(control.id), control.id]);
-      // A form is sent empty, to draw its refusals, and again once it is filled in.
-      if (control.action === 'press' && sight.refusals > refusals) refused.add(control.id);
-      if (control.action !== 'type' || sight.controls.some(({ id }) => waiting.has(id))) return;
-      for (const { id } of sight.controls) if (refused.delete(id)) waiting.add(id);
-    }
-
-    /** The control in reach that is nearest to one that still waits, out of reach; each way is tried once. */
-    function opener() {
-      for (const id of waiting) {
-        const control = wayTo(id)
-          .map((on) => sight.controls.find((one) => one.id === on))
-          .findLast(Boolean);
-        if (!control || retraced.has(id + control.id)) continue;
-        for (const other of waiting) if (wayTo(other).includes(control.id)) retraced.add(other + control.id);
-        retraced.add(id + control.id);
-        return control;
-      }
-    }
-
-    for (let restarts = 0; steps < MOST_STEPS;) {
-      const fresh = next(sight.controls);
-      const control = fresh ?? opener();
-      // Having got somewhere, the same ways may lead further.
-      if (fresh) for (const on of wayTo(fresh.id)) for (const id of waiting) retraced.delete(id + on);
-      if (control) {
-        await take(control);
-        continue;
-      }
-      if (sight.inDialog) {
-        const before = sight.controls.map(({ id }) => id).join();
-        await step('the back key', phone.pressBack);
-        sight = look(phone, []);
-        if (!sight.inDialog || sight.controls.map(({ id }) => id).join() !== before) continue;
-      }
-      // What is left went with a record that was changed or deleted on the way.
-      if (waiting.size === 0 || restarts++ === MOST_RESTARTS) break;
-      await restart();
-      retraced.clear();
-      sight = look(phone, []);
-      if (!next(sight.controls) && !opener()) break;
-      retraced.clear();
-    }
-    waiting.clear();
-    return phone;
-  };
+    if (agenda.isDone() || steps === before || steps >= MOST_STEPS || restarts === MOST_RESTARTS) break;
+    // What is left went with a record that was changed or deleted on the way.
+    phone = await start();
+    agenda.beginAnew();
+    sight = look();
+  }
+  agenda.giveUp();
+  return phone;
 }
 
 /** Goes twice along the tab bar, since the tabs of the first round are still there in the second. */
 export async function changeTabs(phone: Phone, tell: Outing['tell']) {
-  const tabs = () => reachable(phone).controls.filter(({ inTabBar }) => inTabBar);
+  const tabs = () => reachable(phone).tabs;
   const { length } = tabs();
   if (length === 0) throw new Error('there is no tab to press');
   for (let turn = 1; turn <= 2 * length; turn++) {

@@ -1,7 +1,8 @@
+import { createAgenda } from './agenda';
 import type { App } from './app';
 import { BEGUN, setStage } from './backstage';
 import { reachable } from './controls';
-import { changeTabs, createExplorer } from './explore';
+import { changeTabs, explore } from './explore';
 import { textsIn } from './fibers';
 import { Restless } from './phone/clock';
 import { type Phone, startPhone } from './phone/startPhone';
@@ -34,7 +35,7 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
   const ids = needsRecord ? (plan.ids?.(db, user) ?? []).slice(0, MOST_RECORDS) : ['any'];
   if (ids.length === 0) complain(`${stop.page} has a screen and no record to show: give it "ids" ${NAME_IT}`);
   const query = plan.query ? `?${plan.query(db, user)}` : '';
-  const explore = createExplorer();
+  const agenda = createAgenda();
 
   async function start(href: string, id: string) {
     tell(`opening ${href}`);
@@ -63,11 +64,11 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
     const stayed = phone.path() === href.split('?')[0];
     if (!stayed && !plan.leadsOn && stop.hasScreen)
       complain(`${stop.page} sends its visitor on to ${phone.path()}: tell who may see it, or "leadsOn", ${NAME_IT}`);
-    if (reachable(phone).controls.length === 0 && !stop.page.startsWith('/gallery'))
-      complain('nothing on the page is in reach');
+    if (reachable(phone).isCovered) complain('something covers the page, and nothing on it is in reach');
     await expectRest(phone);
     if (stop.tabs) await changeTabs(phone, tell);
-    else if (stayed && stop.hasScreen) phone = await explore(phone, { href, start: () => start(href, id), tell });
+    else if (stayed && stop.hasScreen)
+      phone = await explore(phone, { href, agenda, start: () => start(href, id), tell });
     await expectRest(phone);
   }
 }

@@ -20,7 +20,7 @@ export async function takeStops(bundle: string, stops: Stop[], hear: (stop: Stop
     while (queue.length > 0) {
       const worker = fork(`${__dirname}/worker.ts`, [bundle], {
         env: { ...process.env, TZ: 'America/Guayaquil' },
-        execArgv: [...process.execArgv, '--max-semi-space-size=64'],
+        execArgv: [...process.execArgv, '--max-semi-space-size=64', '--no-flush-bytecode'],
       });
       for (let taken = 0; taken < STOPS_A_WORKER && queue.length > 0; taken++) {
         const stop = queue.shift()!;

@@ -47,6 +47,8 @@ export function startPhone(app: App, { href, begun, stored, answer, complain }: 
     expo: expo(device),
     nativeLoggingHook: (text: string, level: number) => level >= 2 && complain(text),
   });
+  // Fast refresh would keep a record of every component.
+  Object.defineProperty(engine, '__ReactRefresh', { set() {} });
   app.script.runInContext(engine, { displayErrors: false });
   load<{ default: { uninstall: () => void } }>(
     'node_modules/react-native/Libraries/LogBox/LogBox.js',
