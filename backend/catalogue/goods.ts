@@ -5,7 +5,7 @@ import type { Subject } from './drawings/picture';
 import { earlierReviews } from './opinions';
 import { picture, type Looks } from './pictures';
 import type { Product } from './products';
-import { offers, samples, stocks } from './samples';
+import { descriptions, gaps, offers, samples, stocks } from './samples';
 import { shelves, shops } from './shops';
 import { variantsOf } from './variants';
 
@@ -34,19 +34,20 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
 
   const variants = variantsOf(subject).map(({ name: option, colour, photographed, times }, place) => {
     const full = cents(Number(price) * times);
-    const gone = slug === samples.soldOutInOneColour && place === 1;
+    const shown = photographed || (slug === samples.oneColourWithAPhoto && place === 1);
+    const cut = slug === samples.offerOnTheCheapestSize && place > 0 ? null : deal;
     return {
       id: fixedId(`${slug}/${option}`),
       name: option,
       sku: `${slug.slice(0, 12).toUpperCase()}-${place + 1}`,
       swatch: colour,
-      picture: photographed && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
+      picture: shown && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
       price: full,
-      offer: deal && {
-        price: full - percentOf(full, deal.off),
-        ends_at: deal.runs === null ? null : moment(deal.runs),
+      offer: cut && {
+        price: full - percentOf(full, cut.off),
+        ends_at: cut.runs === null ? null : moment(cut.runs),
       },
-      stock: gone ? 0 : (stocks[slug] ?? 8 + ((at * 7 + place * 5) % 30)),
+      stock: gaps[slug] === place ? 0 : (stocks[slug] ?? 8 + ((at * 7 + place * 5) % 30)),
       cost: null,
       low_stock_threshold: 3,
       active: true,
@@ -56,9 +57,9 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
     id,
     slug,
     name,
-    description,
+    description: descriptions[slug] ?? description,
     vat_rate_id: null,
-    pictures: slug === samples.withoutPictures ? [] : views(looks as Looks, 1 + (at % 3)),
+    pictures: views(slug, looks as Looks, 1 + (at % 3)),
     active: true,
     created_at: moment(-(((at * 37) % 200) + 1) * DAY),
     sold: (at * 53) % 97,
@@ -67,7 +68,11 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
   };
 }
 
-const views = (looks: Looks, count: number) => Array.from({ length: count }, (_, view) => picture(looks, view));
+function views(slug: string, looks: Looks, count: number) {
+  if (slug === samples.withoutPictures) return [];
+  if (slug === samples.withABrokenPicture) return ['/pictures/lost.svg'];
+  return Array.from({ length: count }, (_, view) => picture(looks, view));
+}
 
 const slugOf = (name: string) =>
   name

@@ -22,6 +22,12 @@ export const samples = {
   fromTheClosedStore: 'martillo-de-una-16-onzas',
   withoutPictures: 'pan-de-banano-y-nuez',
   withoutReviews: 'miel-de-abeja-500-g',
+  offerOnTheCheapestSize: 'vela-de-vainilla-y-canela',
+  oneColourWithAPhoto: 'esmalte-de-gel',
+  soldOutInItsFirstSize: 'camisa-de-cuadros',
+  soldOutInAllColours: 'collar-para-gato',
+  withABrokenPicture: 'vela-para-mesa',
+  describedInLines: 'guayabera-bordada',
 } as const;
 
 /** How much is off, and how long the offer still runs when the backend starts. */
@@ -32,6 +38,7 @@ export const offers: Record<string, { off: number; runs: number | null }> = {
   [samples.endsIn8Days]: { off: 15, runs: 8 * DAY },
   [samples.offerIsOver]: { off: 20, runs: -2 * HOUR },
   [samples.offerWithoutEnd]: { off: 10, runs: null },
+  [samples.offerOnTheCheapestSize]: { off: 20, runs: 5 * DAY },
 };
 
 export const stocks: Record<string, number> = {
@@ -39,4 +46,12 @@ export const stocks: Record<string, number> = {
   [samples.lastOne]: 1,
   [samples.lastThree]: 3,
   [samples.soldOut]: 0,
+  [samples.soldOutInAllColours]: 0,
+};
+
+/** The place of the one variant that is sold out. */
+export const gaps: Record<string, number> = { [samples.soldOutInOneColour]: 1, [samples.soldOutInItsFirstSize]: 0 };
+
+export const descriptions: Record<string, string> = {
+  [samples.describedInLines]: '- Lino fresco\n- Bordada a mano\n- Cuatro bolsillos\n- Se lava a máquina',
 };

@@ -2,9 +2,10 @@ import { randomUUID } from 'node:crypto';
 
 import type { ChatThread } from '../../src/api/types/chatThread';
 import type { ThreadKind } from '../../src/api/types/threadKind';
+import { onSale } from '../catalogue/products';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { need, type Handlers } from '../handler';
+import { found, need, type Handlers } from '../handler';
 import { people, type User } from '../people';
 
 /** Whoever opened the thread asks; its store, or else the support desk, answers. */
@@ -15,6 +16,8 @@ export type Thread = {
   kind: ThreadKind;
   asker_id: string;
   vendor_id: string | null;
+  /** What a customer asks a store about. */
+  product_id?: string;
   messages: { id: string; by: Side; body: string; created_at: string }[];
   /** How many messages each side has seen. */
   seen: Record<Side, number>;
@@ -37,6 +40,13 @@ export const handlers: Handlers = {
     return tally([...db.threads.values()].map((thread) => unreadBy(thread, thread.kind === 'support' && 'answerer')));
   },
   openSupportThread: ({ db, user }) => shownTo(user, supportThreadOf(db, user)),
+  openThread({ db, user, body }) {
+    need(user, 'customer');
+    const { id: product_id, vendor_id } = found(onSale(db).find(({ id }) => id === body.product_id));
+    const open = [...db.threads.values()].find((one) => one.product_id === product_id && one.asker_id === user.id);
+    const thread = open ?? begin(db, { id: randomUUID(), kind: 'vendor', asker_id: user.id, vendor_id, product_id });
+    return { ...shownTo(user, thread), title: db.stores.get(vendor_id)!.name };
+  },
 };
 
 /** Whoever writes has seen all there is. */
@@ -52,16 +62,12 @@ export function write(db: Db, thread: Thread, by: Side, body: string) {
 
 function supportThreadOf(db: Db, { id: asker_id }: User, id: string = randomUUID()) {
   const open = [...db.threads.values()].find((one) => one.kind === 'support' && one.asker_id === asker_id);
-  if (open) return open;
-  const thread: Thread = {
-    id,
-    kind: 'support',
-    asker_id,
-    vendor_id: null,
-    messages: [],
-    seen: { asker: 0, answerer: 0 },
-  };
-  db.threads.set(id, thread);
+  return open ?? begin(db, { id, kind: 'support', asker_id, vendor_id: null });
+}
+
+function begin(db: Db, between: Omit<Thread, 'messages' | 'seen'>) {
+  const thread: Thread = { ...between, messages: [], seen: { asker: 0, answerer: 0 } };
+  db.threads.set(thread.id, thread);
   return thread;
 }
 
