@@ -32,13 +32,14 @@ export function useListFilters<Status extends string>() {
   };
 }
 
-/** The days a list is narrowed to; a range that doesn't hold narrows nothing. */
-export function useDayRange(onChange?: () => void, initial = OPEN_RANGE) {
-  const [range, setRange] = useState(initial);
+/** The days a list is narrowed to; a range that doesn't hold narrows nothing, and one at `rest` moves with it. */
+export function useDayRange(onChange?: () => void, rest = OPEN_RANGE) {
+  const [own, setOwn] = useState<DayRange | null>(null);
+  const range = own ?? rest;
   const holds = rangeHolds(range);
 
   const pick = (picked: DayRange) => {
-    setRange(picked);
+    setOwn(sameDays(picked, rest) ? null : picked);
     onChange?.();
   };
 
@@ -47,11 +48,13 @@ export function useDayRange(onChange?: () => void, initial = OPEN_RANGE) {
     holds,
     window: holds ? dayRangeWindow(range) : {},
     dated: !!(range.from || range.to),
-    moved: range.from !== initial.from || range.to !== initial.to,
+    moved: !sameDays(range, rest),
     pick,
-    clear: () => pick(initial),
+    clear: () => pick(rest),
   };
 }
+
+const sameDays = (one: DayRange, other: DayRange) => one.from === other.from && one.to === other.to;
 
 export const rangeHolds = ({ from, to }: DayRange) =>
   [from, to].every((day) => !day || calendarDay(dateOf(day)) === day) && (!from || !to || from <= to);

@@ -54,6 +54,8 @@ export type TextFieldProps = {
   /** Hidden until the user asks to see it. */
   secret?: boolean;
   multiline?: boolean;
+  /** The most that the backend takes. */
+  maxLength?: number;
   invalid?: boolean;
   disabled?: boolean;
   autoComplete?: TextInputProps['autoComplete'];
@@ -100,6 +102,7 @@ export function TextField({
         accessibilityLabel={props.label ?? name}
         aria-invalid={refused}
         placeholder={props.placeholder}
+        maxLength={props.maxLength}
         editable={!props.disabled}
         aria-disabled={props.disabled}
         autoComplete={props.autoComplete ?? hints.autoComplete}
