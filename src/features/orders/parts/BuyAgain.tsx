@@ -1,0 +1,22 @@
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
+
+import type { Order } from '@/api/types/order';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { useCart } from '@/features/cart/model/CartProvider';
+import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
+import { wantedAgain } from '@/features/cart/rules/wantedAgain';
+import { useToast } from '@/ui/model/ToastHost';
+
+/** Puts what arrived into the cart, which tells what of it is no longer to be had. */
+export function BuyAgain({ order, onToCart }: { order: Order; onToCart: () => void }) {
+  const { t } = useTranslation();
+  const { buyAgain } = useCart();
+  const { notify } = useToast();
+  const wanted = wantedAgain(order.suborders);
+  if (!wanted.length) return null;
+
+  const buy = () =>
+    buyAgain(wanted).then(onToCart, (failure: unknown) => notify({ text: t(cartFailureKey(failure)), tone: 'danger' }));
+  return <ActionButton icon={RotateCcw} label={t('orders:buyAgain')} onPress={buy} />;
+}

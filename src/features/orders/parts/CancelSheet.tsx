@@ -1,0 +1,46 @@
+import { cancelOrderBodyNoteMax } from '@/api/orders/orders.zod';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { Cancellation } from '@/features/orders/model/useCancellation';
+import { ReasonChoice } from '@/features/orders/parts/ReasonChoice';
+import { DialogFooter } from '@/ui/dialogs/DialogFooter';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
+
+/** Asks why, before an order or a part of it is cancelled. */
+export function CancelSheet({ cancellation }: { cancellation: Cancellation }) {
+  const { t } = useTranslation();
+  const { draft, reasons, reasonMissing, failure, close, send } = cancellation;
+  const store = draft.target?.kind === 'slice' ? draft.target.vendorName : null;
+  const label = t(store === null ? 'orders:cancel.order' : 'orders:cancel.part');
+  return (
+    <Sheet
+      open={draft.target !== null}
+      onClose={close}
+      title={t('orders:cancel.title')}
+      failure={failure}
+      footer={
+        <DialogFooter
+          secondary={{ label: t('back'), onPress: close }}
+          primary={{ label, tone: 'danger', onPress: send }}
+        />
+      }
+    >
+      <VStack className="gap-lg">
+        {store !== null && <Text className="text-app-text-muted">{store}</Text>}
+        <ReasonChoice
+          label={t('orders:cancel.reason')}
+          reasons={reasons}
+          selected={draft.reasonId}
+          onSelect={draft.setReasonId}
+          missing={reasonMissing}
+        />
+        <LabelledField optional label={t('orders:cancel.note')}>
+          <TextField multiline maxLength={cancelOrderBodyNoteMax} value={draft.note} onChange={draft.setNote} />
+        </LabelledField>
+      </VStack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,46 @@
+import type { Order } from '@/api/types/order';
+import type { Tracking } from '@/api/types/tracking';
+import { useSingleStore } from '@/api/useSingleStore';
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { Waiting } from '@/features/orders/parts/Waiting';
+import { hasEnded, progressOf, standingOf } from '@/features/orders/rules/tracking';
+import { Card } from '@/ui/blocks/Card';
+import { ProgressBar } from '@/ui/blocks/ProgressBar';
+
+/** When it comes, or what has become of it. */
+export function OrderStanding({ order, tracking }: { order: Order; tracking: Tracking }) {
+  const { t } = useTranslation();
+  const { headline, caption } = standingOf(t, tracking, order, useSingleStore());
+  const progress = progressOf(tracking);
+  const ended = hasEnded(tracking.stage);
+  return (
+    <Card className="gap-lg">
+      <VStack aria-live="polite" collapsable={false} className="gap-xs">
+        <HStack className="items-center gap-md">
+          <Text size="display" role="heading" className="shrink">
+            {headline}
+          </Text>
+          {!ended && <Waiting />}
+        </HStack>
+        {caption !== null && <Text className="text-app-text-muted">{caption}</Text>}
+      </VStack>
+      {progress && (
+        <VStack className="gap-sm">
+          <ProgressBar
+            label={t('orders:tracking.progress', progress)}
+            size="md"
+            tone={ended ? 'success' : 'primary'}
+            value={progress.done}
+            max={progress.total}
+          />
+          <Text size="caption" className="text-app-text-muted tabular-nums">
+            {t('orders:tracking.progress', progress)}
+          </Text>
+        </VStack>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,24 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+
+import type { Reason } from '@/api/types/reason';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import { ReasonChips } from '@/ui/choices/ReasonChips';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+type Props = {
+  label: string;
+  reasons: UseQueryResult<Pick<Reason, 'reason_id' | 'label'>[], unknown>;
+  selected: string;
+  onSelect: (reasonId: string) => void;
+  /** It was to be sent without one. */
+  missing: boolean;
+};
+
+/** The backend's reasons for cancelling or returning, from their loading to the one that is chosen. */
+export function ReasonChoice({ reasons, missing, ...chips }: Props) {
+  const { t } = useTranslation();
+  if (reasons.isLoadingError) return <RetryAlert text={t('orders:cancel.reasonsFailed')} onRetry={reasons.refetch} />;
+  if (!reasons.data) return <Loading size="inline" />;
+  return <ReasonChips {...chips} reasons={reasons.data} error={missing ? t('validation.required') : null} />;
+}
