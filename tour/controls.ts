@@ -70,7 +70,8 @@ export function reachable(phone: Phone) {
     const place = placeOf(fiber, around);
     const view = viewOf(fiber);
     if (view && !place.covered) note(fiber, view, place);
-    if (!place.covered && (place.dialog || nameOf(fiber) === 'RNSScreen')) sight.isCovered = false;
+    if (!place.covered && (place.dialog || ['RNSScreen', 'CrashScreen'].includes(nameOf(fiber))))
+      sight.isCovered = false;
     for (const child of childrenOf(fiber)) search(child, place);
   }
 
@@ -89,8 +90,8 @@ function placeOf(fiber: Fiber, around: Place): Place {
     covered: around.covered || props['aria-hidden'] === true || (!!view && isOutOfReach(view)),
   };
   switch (nameOf(fiber)) {
-    case 'Route': // above it the router makes up new keys with every visit
-      return { ...place, path: (props.node as { route: string }).route, keys: '' };
+    case 'Route': // the router's, above which keys are new with every visit, or an icon
+      return props.node ? { ...place, path: (props.node as { route: string }).route, keys: '' } : place;
     case 'Overlay': // it is written inside the screen that it covers
       return { ...place, covered: false };
     case 'Modal':
