@@ -8,8 +8,8 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 
 /** The backend's own time, in milliseconds: it runs like the real one, and tests can move it. */
 export function createClock() {
-  const waiting = new Set<Waiting>();
-  const first = () => [...waiting].toSorted((a, b) => a.at - b.at)[0];
+  /** The soonest first. */
+  let waiting: Waiting[] = [];
   let ahead = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -17,7 +17,7 @@ export function createClock() {
 
   function arm() {
     clearTimeout(timer);
-    const next = first();
+    const [next] = waiting;
     if (!next) return;
     timer = setTimeout(
       () => {
@@ -33,8 +33,8 @@ export function createClock() {
   /** Whatever falls due on the way is done, each thing at its own time. */
   function set(moment: number | string) {
     const end = new Date(moment).getTime();
-    for (let next = first(); next && next.at <= end; next = first()) {
-      waiting.delete(next);
+    while (waiting[0] && waiting[0].at <= end) {
+      const next = waiting.shift()!;
       ahead = next.at - Date.now();
       next.work();
     }
@@ -54,12 +54,12 @@ export function createClock() {
     /** Does something once, `span` from now, and gives the way to call it off. */
     after(span: number, work: () => void) {
       const one = { at: now() + span, work };
-      waiting.add(one);
-      arm();
-      return () => void waiting.delete(one);
+      waiting.splice(waiting.findLastIndex(({ at }) => at <= one.at) + 1, 0, one);
+      if (waiting[0] === one) arm();
+      return () => void (waiting = waiting.filter((other) => other !== one));
     },
     stop() {
-      waiting.clear();
+      waiting = [];
       clearTimeout(timer);
     },
   };

@@ -10,3 +10,13 @@ export function percentOf(total: number, percent: number) {
   const rest = exact - whole * 10_000;
   return rest > 5_000 || (rest === 5_000 && whole % 2 === 1) ? whole + 1 : whole;
 }
+
+export const sum = <Thing>(things: Thing[], figureOf: (thing: Thing) => number) =>
+  things.reduce((total, thing) => total + figureOf(thing), 0);
+
+/** Units by what they are of; a thing that is named twice is counted together. */
+export function tally<Line extends { quantity: number }>(lines: Line[], keyOf: (line: Line) => string) {
+  const units = new Map<string, number>();
+  for (const line of lines) units.set(keyOf(line), (units.get(keyOf(line)) ?? 0) + line.quantity);
+  return units;
+}

@@ -1,5 +1,6 @@
 import type { Account } from '../src/api/types/account';
 import { Permission } from '../src/api/types/permission';
+import type { Db } from './db';
 import { fixedId } from './fixedId';
 
 export type User = Required<Account>;
@@ -7,7 +8,7 @@ export type User = Required<Account>;
 /** Whoever has a password has this one. */
 export const PASSWORD = 'varelo-demo';
 
-const person = (email: string, full_name: string, role: User['role'], more: Partial<User> = {}): User => ({
+export const person = (email: string, full_name: string, role: User['role'], more: Partial<User> = {}): User => ({
   id: fixedId(email),
   email: `${email}@varelo.test`,
   full_name,
@@ -60,3 +61,6 @@ export const people = {
 };
 
 export type Person = keyof typeof people;
+
+/** Null for nobody, and for whoever has closed the account. */
+export const nameOf = (db: Db, id: string | null | undefined) => db.users.get(id ?? '')?.full_name ?? null;

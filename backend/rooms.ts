@@ -3,8 +3,14 @@ import * as closure from './accounts/closure';
 import * as notices from './accounts/notices';
 import * as phoneProof from './accounts/phoneProof';
 import * as signIn from './accounts/signIn';
+import * as counter from './books/counter';
+import * as issuer from './books/issuer';
+import * as memberships from './books/memberships';
+import * as routes from './books/routes';
+import * as settlements from './books/settlements';
 import * as stock from './books/stock';
 import * as terms from './books/terms';
+import * as vouchers from './books/vouchers';
 import * as addresses from './cart/addresses';
 import * as cardPayments from './cart/cardPayments';
 import * as cart from './cart/cart';
@@ -29,6 +35,10 @@ import * as courierFace from './couriers/face';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
 import * as health from './health';
+import * as pastBusiness from './history/business';
+import * as lucia from './history/lucia';
+import * as pastOrders from './history/orders';
+import * as town from './history/town';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
 import * as orderDocuments from './orders/documents';
@@ -63,6 +73,12 @@ export const rooms = {
   mapViewer,
   terms,
   stock,
+  routes,
+  settlements,
+  memberships,
+  issuer,
+  vouchers,
+  counter,
   categories,
   stores,
   products,
@@ -91,4 +107,8 @@ export const rooms = {
   orderActions,
   vendorProducts,
   vendorReturns,
+  town,
+  pastBusiness,
+  pastOrders,
+  lucia,
 };

@@ -24,6 +24,13 @@ export function instantOf(zone: string, day: string, time: string) {
   return shifted(shifted(wanted));
 }
 
+export const hourIn = (zone: string, at: number) => Number(wallIn(zone, at).slice(11, 13));
+
+export const todayOf = (db: Db) => dayIn(zoneOf(db), db.clock.now());
+
+/** When a day begins on the shop's clock. */
+export const midnightOf = (db: Db, day: string) => instantOf(zoneOf(db), day, '00:00');
+
 export const daysLater = (day: string, count: number) =>
   new Date(Date.parse(`${day}T00:00Z`) + count * DAY).toISOString().slice(0, 10);
 

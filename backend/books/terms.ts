@@ -3,8 +3,13 @@ import type { Product } from '../catalogue/products';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
+import { membershipStatus } from './memberships';
 
-export type VatRate = { id: string; sri_code: string; kind: VatKind; percent: number; active: boolean };
+export type Vat = { kind: VatKind; percent: number };
+
+export type VatRate = Vat & { id: string; sri_code: string; active: boolean };
+
+export const OWN_STORE = fixedId('store-platform');
 
 /** The standard one is what a new category, the shipping and a membership's fee take. */
 export const vatRateIds = {
@@ -30,6 +35,19 @@ export const vatOf = (db: Db, product: Product) =>
   db.vatRates.get(product.vat_rate_id ?? db.categories.get(product.category_id)!.vat_rate_id)!;
 
 /** Whether customers find a store and what it sells. */
-export const isShown = (_: Db, store: Store) => store.status === 'approved' && !store.account_closed;
+export const isShown = (db: Db, store: Store) =>
+  store.status === 'approved' && !store.account_closed && membershipStatus(db, store) !== 'suspended';
 
-export const ownStore = (db: Db) => [...db.stores.values()].find(({ is_platform }) => is_platform)!;
+export const ownStore = (db: Db) => db.stores.get(OWN_STORE)!;
+
+/** What is taken of a store's sales now, in per cent; null leaves it to each product's category. */
+export const marginOf = (db: Db, store: Store) =>
+  ['active', 'grace'].includes(membershipStatus(db, store)) ? db.plan.margin : store.margin;
+
+/** What a line ordered now keeps: its rate, and the one it would have without membership. */
+export function marginsOf(db: Db, { vendor_id, category_id }: Product) {
+  if (vendor_id === OWN_STORE) return { margin: 0, plain_margin: 0 };
+  const store = db.stores.get(vendor_id)!;
+  const { margin } = db.categories.get(category_id)!;
+  return { margin: marginOf(db, store) ?? margin, plain_margin: store.margin ?? margin };
+}

@@ -6,8 +6,9 @@ import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, Refusal, type Handlers, type Page } from '../handler';
 import { amount } from '../money';
+import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
-import { checkBilling, offerNow, quote } from '../orders/quote';
+import { offerNow, quote } from '../orders/quote';
 import { page } from '../page';
 import { contentsOf } from './cart';
 

@@ -39,7 +39,7 @@ export function couponFor(db: Db, code: string, user: User | null) {
   if (!coupon?.active) return null;
   const { starts_at, expires_at, max_uses, uses, uses_per_customer } = coupon;
   const used = [...db.orders.values()].filter(
-    (order) => order.coupon_code === coupon.code && order.user_id === user?.id && !isCancelled(order),
+    (order) => order.coupon_id === coupon.id && order.user_id === user?.id && !isCancelled(order),
   );
   const left = uses < (max_uses ?? Infinity) && used.length < (uses_per_customer ?? Infinity);
   return left && db.clock.isWithin(starts_at, expires_at) ? coupon : null;

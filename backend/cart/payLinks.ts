@@ -13,8 +13,9 @@ import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
+import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
-import { checkBilling, offerNow, quote, type Quote } from '../orders/quote';
+import { offerNow, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
 import { contentsOf, pictureOf } from './cart';
 

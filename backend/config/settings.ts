@@ -3,7 +3,7 @@ import { addressOf } from '../addressOf';
 import type { Handlers } from '../handler';
 import { coverage, windowsToChoose } from './areas';
 
-type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url'>;
+type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url' | 'issuer'>;
 
 export const tables = () => ({
   /** What everybody may read of the shop. */
@@ -28,11 +28,6 @@ export const tables = () => ({
     pay_links: true,
     final_consumer_cap: '200.00',
     invoicing: true,
-    issuer: {
-      legal_name: 'Varelo Comercio Local S.A.S.',
-      ruc: '1792345678001',
-      address: 'Av. Bolívar 412 y Sucre, Zoro, Ecuador',
-    },
     google: { web: 'varelo-development', android: 'varelo-development', ios: '' },
     facebook: true,
   } as Shop,
@@ -47,8 +42,10 @@ export const tables = () => ({
 export const handlers: Handlers = {
   readConfig({ db, headers }) {
     const at = (path: string) => addressOf(headers, path);
+    const { issuer } = db.invoicing;
     return {
       ...db.shop,
+      issuer: issuer && { legal_name: issuer.legal_name, ruc: issuer.ruc, address: issuer.head_office_address },
       windows: windowsToChoose(db),
       map: {
         basemap_url: at('/map/basemap.pmtiles'),

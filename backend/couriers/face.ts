@@ -10,9 +10,12 @@ export const tables = () => ({
 });
 
 export function seed(db: Db) {
-  keepFace(db, people.courier, new Blob([portrait], { type: 'image/svg+xml' }));
+  drawFace(db, people.courier);
   refuseFace(db, people.refusedCourier, 'Sales con el casco puesto y no se te reconoce.');
 }
+
+export const drawFace = (db: Db, courier: User) =>
+  keepFace(db, courier, new Blob([portrait], { type: 'image/svg+xml' }));
 
 export const handlers: Handlers = {
   readMyFace({ db, user }) {

@@ -1,11 +1,11 @@
-import type { Db } from '../db';
+import type { ChosenReason } from '../../src/api/types/chosenReason';
 import { fixedId } from '../fixedId';
-import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
-import { cents } from '../money';
+import { found, refusal, type Asked, type Handlers } from '../handler';
 import type { User } from '../people';
-import { announce, announceWindow, liveParts, ownOrder, type Part, type PlacedOrder } from './order';
-import { callOff, giveUp, keepRemainder } from './progress';
-import { canCancel, redeliveryWindows, shownToBuyer } from './view';
+import { callOff, dropRemainder, giveUp, keepRemainder } from './cancelling';
+import { liveParts, ownOrder, type PlacedOrder } from './order';
+import { shownToBuyer } from './view';
+import { sendAgain } from './windows';
 
 const reasons = [
   { code: 'wrong_product', label: 'Me equivoqué de producto', needs_note: false },
@@ -17,54 +17,30 @@ const reasons = [
 export const handlers: Handlers = {
   listCustomerCancelReasons: () => reasons,
 
-  cancelOrder: (asked) => decided(asked, (order) => cancel(asked.db, order, liveParts(order), asked.body.reason_id)),
+  cancelOrder: (asked) =>
+    decided(asked, (order) => callOff(asked.db, order, liveParts(order), chosenBy('customer', asked.body))),
   cancelOrderSuborder: (asked) =>
     decided(asked, (order) => {
       const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
-      cancel(asked.db, order, [part], asked.body.reason_id);
+      callOff(asked.db, order, [part], chosenBy('customer', asked.body));
     }),
 
-  redeliverOrder: (asked) =>
-    decided(asked, (order) => redeliver(asked.db, undelivered(order), asked.body.delivery_window)),
-  giveUpOrder: (asked) => decided(asked, (order) => giveUp(asked.db, undelivered(order))),
+  redeliverOrder: (asked) => decided(asked, (order) => sendAgain(asked.db, order, asked.body.delivery_window)),
+  giveUpOrder: (asked) => decided(asked, (order) => giveUp(asked.db, order)),
 
-  keepOrderRemainder: (asked) => decided(asked, (order) => keepRemainder(asked.db, leftOver(order))),
-  dropOrderRemainder: (asked) =>
-    decided(asked, (order) => callOff(asked.db, leftOver(order), liveParts(order), 'Faltaba una parte')),
+  keepOrderRemainder: (asked) => decided(asked, (order) => keepRemainder(asked.db, order)),
+  dropOrderRemainder: (asked) => decided(asked, (order) => dropRemainder(asked.db, order)),
 };
+
+/** The staff choose from the same reasons as customers do. */
+export function chosenBy(by: 'customer' | 'staff', { reason_id, note }: ChosenReason) {
+  const reason = reasons.find((one) => one.reason_id === reason_id);
+  if (!reason) throw refusal(422, 'reason', 'reason_id');
+  return { by, reason: reason.label, note };
+}
 
 function decided(asked: Asked & { user: User; path: { order_id: string } }, work: (order: PlacedOrder) => void) {
   const order = ownOrder(asked.db, asked.user, asked.path.order_id);
   work(order);
   return shownToBuyer(asked, order);
-}
-
-function cancel(db: Db, order: PlacedOrder, parts: Part[], reasonId: string) {
-  const reason = reasons.find(({ reason_id }) => reason_id === reasonId);
-  if (!reason) throw refusal(422, 'reason', 'reason_id');
-  if (!parts.length || !parts.every((part) => canCancel(order, part))) throw new Refusal(409, 'Too late to cancel');
-  callOff(db, order, parts, reason.label);
-}
-
-/** It waits at the warehouse, packed, for a courier to take it anew. */
-function redeliver(db: Db, order: PlacedOrder, wanted: string) {
-  const window = redeliveryWindows(db, order).find(({ delivery_window }) => delivery_window === wanted);
-  if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
-  const { delivery_window, delivery_date } = window;
-  const shipping = order.shipping + cents(db.shop.shipping_flat);
-  const anew = { failure: null, is_immediate: false, courier_id: null, taken_at: null };
-  Object.assign(order, { delivery_window, delivery_date, shipping, ...anew });
-  for (const part of liveParts(order)) Object.assign(part, { status: 'ready', picked_up_at: null });
-  announceWindow(db, order);
-  announce(db, order);
-}
-
-function undelivered(order: PlacedOrder) {
-  if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
-  return order;
-}
-
-function leftOver(order: PlacedOrder) {
-  if (!order.decision_due_at) throw new Refusal(409, 'Nothing left to decide');
-  return order;
 }

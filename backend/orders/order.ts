@@ -2,27 +2,45 @@ import type { Address } from '../../src/api/types/address';
 import type { Billing } from '../../src/api/types/billing';
 import type { DeliveryMode } from '../../src/api/types/deliveryMode';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
+import type { OrderEvent } from '../../src/api/types/orderEvent';
 import type { OrderPayer } from '../../src/api/types/orderPayer';
 import type { OrderStatus } from '../../src/api/types/orderStatus';
 import type { PackagePhoto } from '../../src/api/types/packagePhoto';
 import type { PaymentMethod } from '../../src/api/types/paymentMethod';
 import type { SuborderStatus } from '../../src/api/types/suborderStatus';
+import { tellStaff, tellStore } from '../books/tell';
+import type { Vat } from '../books/terms';
+import type { Product, Variant } from '../catalogue/products';
 import type { Db } from '../db';
 import { found } from '../handler';
+import { sum } from '../money';
 import type { User } from '../people';
 
-/** What was bought of one variant, as it was on that day; amounts are in cents. */
-export type Item = {
+/** What was sold of one variant, as it was on that day; amounts are in cents. */
+export type Goods = {
   id: string;
   variant_id: string;
   product_id: string;
   product_name: string;
-  product_slug: string;
   variant_name: string;
-  picture: string | null;
+  sku: string | null;
   price: number;
   quantity: number;
+  vat: Vat;
 };
+
+/** A line of an order. */
+export type Item = Goods & {
+  product_slug: string;
+  picture: string | null;
+  /** What the platform keeps of it in per cent, and what it would have kept without the store's membership. */
+  margin: number;
+  plain_margin: number;
+  /** Of a unit, where the own store knew it. */
+  cost: number | null;
+};
+
+export type Cancellation = { by: 'customer' | 'store' | 'staff'; reason: string; note: string | null };
 
 /** What one store supplies. */
 export type Part = {
@@ -30,14 +48,18 @@ export type Part = {
   vendor_id: string;
   status: SuborderStatus;
   items: Item[];
+  /** What the store tells the courier. */
+  pickup_code: string;
   received_at: string | null;
   ready_at: string | null;
   picked_up_at: string | null;
   delivered_at: string | null;
   cancelled_at: string | null;
-  /** The store's reason, where the store called it off. */
-  cancel_detail: string | null;
+  cancellation: Cancellation | null;
   package_photos: PackagePhoto[];
+  /** The store's own invoice, and since when it has one. */
+  invoice_number: string | null;
+  invoiced_at: string | null;
 };
 
 export type Refund = {
@@ -62,21 +84,46 @@ export type PlacedOrder = {
   pin: string | null;
   discount: number;
   shipping: number;
-  coupon_code: string | null;
+  coupon_id: string | null;
+  /** The perk that paid its shipping. */
+  perk_id: string | null;
   billing: Billing;
-  invoice_number: string | null;
+  /** The number of an invoice made elsewhere. */
+  invoice_by_hand: string | null;
   method: PaymentMethod;
   paid_by: OrderPayer | null;
+  /** What was really paid. */
+  taken: { card: number; cash: number; transfer: number };
   refunds: Refund[];
   /** The account of the courier who took it. */
   courier_id: string | null;
   taken_at: string | null;
   /** A failed door that nobody has decided about yet. */
   failure: { failed_at: string; decide_by: string; reason: string } | null;
+  /** After a failed door it leaves from the warehouse, and its stores are asked for nothing more. */
+  sent_again: boolean;
+  given_up: boolean;
   /** Until when the customer may drop what a store's cancellation left over. */
   decision_due_at: string | null;
   parts: Part[];
+  events: OrderEvent[];
 };
+
+export const goodsOf = (
+  id: string,
+  { product, variant, price, quantity }: { product: Product; variant: Variant; price: number; quantity: number },
+  { kind, percent }: Vat,
+): Goods => ({
+  id,
+  variant_id: variant.id,
+  product_id: product.id,
+  product_name: product.name,
+  variant_name: variant.name,
+  sku: variant.sku,
+  price,
+  quantity,
+  vat: { kind, percent },
+});
 
 export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter(({ user_id }) => user_id === user.id);
 
@@ -97,40 +144,45 @@ export function statusOf(order: PlacedOrder): OrderStatus {
   if (all('picked_up')) return 'consolidated';
   if (live.some(({ status }) => status === 'picked_up')) return 'on_route';
   if (live.length < order.parts.length) return 'partially_cancelled';
-  if (!order.taken_at) return 'waiting_for_courier';
+  if (order.door && !order.taken_at) return 'waiting_for_courier';
   return all('ready') ? 'ready_for_route' : 'preparing';
 }
 
 export const isUnderWay = (order: PlacedOrder) => !['delivered', 'cancelled'].includes(statusOf(order));
 
-const priceOfItems = (parts: Pick<Part, 'items'>[]) =>
-  parts.flatMap(({ items }) => items).reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+/** Whether a part is still in its store's hands. */
+export const isAtStore = (order: PlacedOrder, { status }: Part) =>
+  (status === 'pending' || status === 'ready') && !order.failure && !order.sent_again;
+
+export const priceOf = (goods: Goods[]) => sum(goods, ({ price, quantity }) => price * quantity);
 
 /** A cancelled order keeps showing what it would have cost. */
 export function totalsOf(order: PlacedOrder) {
-  const products = priceOfItems(isCancelled(order) ? order.parts : liveParts(order));
+  const products = sum(isCancelled(order) ? order.parts : liveParts(order), ({ items }) => priceOf(items));
   const discount = Math.min(order.discount, products);
   return { products, discount, shipping: order.shipping, total: products - discount + order.shipping };
 }
-
-export const partTotal = (part: Pick<Part, 'items'>) => priceOfItems([part]);
 
 /** A scheduled order fills its window, or leaves room in it: whoever is choosing one reads them again. */
 export function announceWindow(db: Db, { id, is_immediate }: PlacedOrder) {
   if (!is_immediate) db.signal(() => true, { entity: 'areas', id });
 }
 
+/** Writes a new status, or any step with a note, into the order's history, and tells of it. */
+export function happened(db: Db, order: PlacedOrder, note: string | null = null) {
+  const status = statusOf(order);
+  if (note || status !== order.events.at(-1)?.status) order.events.push({ status, note, created_at: db.clock.text() });
+  announce(db, order);
+}
+
 /** Tells everybody who has to do with an order that it has changed. */
-export function announce(db: Db, order: PlacedOrder) {
-  const { id, parts, user_id } = order;
-  const worksOn = (user: User) => user.permissions.includes('orders.read');
+export function announce(db: Db, { id, parts, user_id, courier_id }: PlacedOrder) {
   for (const entity of ['order', 'tracking']) db.signal(user_id, { entity, id });
   for (const part of parts) {
-    const ofStore = (user: User) => user.vendor_id === part.vendor_id;
-    db.signal(ofStore, { entity: 'suborder', id: part.id });
-    db.signal(ofStore, { entity: 'vendor_day', id: part.vendor_id });
+    tellStore(db, part.vendor_id, 'suborder', part.id);
+    tellStore(db, part.vendor_id, 'vendor_day', part.vendor_id);
   }
-  db.signal(worksOn, { entity: 'admin_orders', id });
-  db.signal(worksOn, { entity: 'admin_day', id });
+  for (const entity of ['admin_orders', 'admin_day', 'admin_reports'] as const) tellStaff(db, entity, id);
   db.signal((user) => user.role === 'courier', { entity: 'courier_pool', id });
+  if (courier_id) db.signal(courier_id, { entity: 'courier_route', id });
 }

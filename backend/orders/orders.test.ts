@@ -9,6 +9,7 @@ import { samples } from '../catalogue/samples';
 import { DAY, MINUTE } from '../clock';
 import { fixedId } from '../fixedId';
 import { people } from '../people';
+import { moveClaim } from './claims';
 import { statusOf } from './order';
 import { bring, callOffByStore, failAtTheDoor } from './progress';
 
@@ -65,7 +66,7 @@ test('an account closes once its order and its return are settled, and then nobo
   expect(await blockers()).toEqual(['open_returns']);
   await expect(openReturn({ ...claim, note: 'Otra vez' })).rejects.toMatchObject({ status: 409 });
 
-  db.returns.get(return_request_id)!.status = 'refunded';
+  moveClaim(db, db.returns.get(return_request_id)!, { status: 'rejected', note: 'Llegó bien' });
   expect(await blockers()).toEqual([]);
   await closeOwnAccount();
   await expect(listOrders()).rejects.toMatchObject({ status: 401 });

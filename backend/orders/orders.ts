@@ -1,15 +1,13 @@
 import type { Db } from '../db';
 import { paged, refusal, type Handlers } from '../handler';
 import { matches, wordsOf } from '../words';
+import { checkBilling } from './billing';
 import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
-import { checkBilling, quote } from './quote';
-import { seedOrders } from './seedOrders';
+import { quote } from './quote';
 import { shownToBuyer, summaryOf } from './view';
 
 export const tables = () => ({ orders: new Map<string, PlacedOrder>() });
-
-export const seed = seedOrders;
 
 export const handlers: Handlers = {
   placeOrder(asked) {

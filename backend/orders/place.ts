@@ -2,11 +2,11 @@ import { randomInt, randomUUID } from 'node:crypto';
 
 import type { OrderPayer } from '../../src/api/types/orderPayer';
 import { moveStock } from '../books/stock';
-import { keepCart } from '../cart/cart';
-import { freeShippingFor } from '../cart/perks';
+import { marginsOf, OWN_STORE, vatOf } from '../books/terms';
+import { keepCart, type CartLine } from '../cart/cart';
 import type { Db } from '../db';
 import type { User } from '../people';
-import { announce, announceWindow, type Part, type PlacedOrder } from './order';
+import { announceWindow, goodsOf, happened, type Item, type Part, type PlacedOrder } from './order';
 import type { Quote } from './quote';
 
 type Payment = Pick<PlacedOrder, 'method'> & { paid_by?: OrderPayer };
@@ -15,7 +15,7 @@ const FIRST_NUMBER = 10_480;
 
 /** Makes the order: what it holds leaves the shelves and the cart. */
 export function place(db: Db, user: User, quote: Quote, id: string, { method, paid_by }: Payment) {
-  const { request, lines, door } = quote;
+  const { request, lines, door, coupon, perk } = quote;
   const order: PlacedOrder = {
     id,
     number: FIRST_NUMBER + db.orders.size,
@@ -26,64 +26,70 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
     delivery_date: quote.delivery_date,
     delivery_window: request.delivery_window ?? 'midday',
     door,
-    pin: door && String(randomInt(1000, 10_000)),
+    pin: door && fourDigits(),
     discount: quote.discount,
     shipping: quote.shipping,
-    coupon_code: request.coupon_code ?? null,
+    coupon_id: coupon?.id ?? null,
+    perk_id: perk?.checkout_perk_id ?? null,
     billing: request.billing ?? { kind: 'final_consumer' },
-    invoice_number: null,
+    invoice_by_hand: null,
     method,
     paid_by: paid_by ?? null,
+    taken: { card: method === 'card' ? quote.total : 0, cash: 0, transfer: 0 },
     refunds: [],
     courier_id: null,
     taken_at: null,
     failure: null,
+    sent_again: false,
+    given_up: false,
     decision_due_at: null,
-    parts: partsOf(lines),
+    parts: partsOf(db, lines),
+    events: [],
   };
 
-  const perk = door && freeShippingFor(db, user);
-  if (perk) perk.uses += 1;
-  const coupon = [...db.coupons.values()].find(({ code }) => code === order.coupon_code);
-  if (coupon) coupon.uses += 1;
+  for (const used of [coupon, perk]) if (used) used.uses += 1;
   const left = new Map(db.carts.get(user.id));
   for (const { product, variant, quantity } of lines) {
-    moveStock(db, variant, -quantity, 'sale');
+    moveStock(db, variant, -quantity, 'sale', { note: `Pedido #${order.number}` });
     product.sold += quantity;
     left.delete(variant.id);
   }
   db.orders.set(id, order);
   keepCart(db, user, left);
   announceWindow(db, order);
-  announce(db, order);
+  happened(db, order);
   return order;
 }
 
-function partsOf(lines: Quote['lines']): Part[] {
+function partsOf(db: Db, lines: CartLine[]): Part[] {
   const stores = [...new Set(lines.map(({ product }) => product.vendor_id))];
   return stores.map((vendor_id) => ({
     id: randomUUID(),
     vendor_id,
     status: 'pending',
-    items: lines
-      .filter(({ product }) => product.vendor_id === vendor_id)
-      .map(({ product, variant, quantity, price }) => ({
-        id: randomUUID(),
-        variant_id: variant.id,
-        product_id: product.id,
-        product_name: product.name,
-        product_slug: product.slug,
-        variant_name: variant.name,
-        picture: variant.picture ?? product.pictures[0] ?? null,
-        price,
-        quantity,
-      })),
+    items: lines.filter(({ product }) => product.vendor_id === vendor_id).map((line) => itemOf(db, line)),
+    pickup_code: fourDigits(),
     received_at: null,
     ready_at: null,
     picked_up_at: null,
     delivered_at: null,
     cancelled_at: null,
-    cancel_detail: null,
+    cancellation: null,
     package_photos: [],
+    invoice_number: null,
+    invoiced_at: null,
   }));
 }
+
+function itemOf(db: Db, line: CartLine): Item {
+  const { product, variant } = line;
+  return {
+    ...goodsOf(randomUUID(), line, vatOf(db, product)),
+    ...marginsOf(db, product),
+    product_slug: product.slug,
+    picture: variant.picture ?? product.pictures[0] ?? null,
+    cost: product.vendor_id === OWN_STORE ? variant.cost : null,
+  };
+}
+
+const fourDigits = () => String(randomInt(1000, 10_000));

@@ -1,5 +1,5 @@
 import type { Address } from '../../src/api/types/address';
-import type { Billing } from '../../src/api/types/billing';
+import type { AdminCoupon } from '../../src/api/types/adminCoupon';
 import type { CheckoutRequest } from '../../src/api/types/checkoutRequest';
 import { ownAddress } from '../cart/addresses';
 import { linesOf, totalOf, type CartLine } from '../cart/cart';
@@ -18,16 +18,18 @@ export type Quote = {
   lines: CartLine[];
   door: Address | null;
   delivery_date: string;
+  coupon: AdminCoupon | null;
+  /** The one that pays the shipping. */
+  perk: ReturnType<typeof freeShippingFor>;
   products: number;
   discount: number;
   shipping: number;
   total: number;
 };
 
-/** What an order of the customer's cart would be now; says no where it couldn't be placed. */
-export function quote(db: Db, user: User, request: CheckoutRequest): Quote {
+/** What an order of the customer's cart, or of other lines, would be now; says no where it couldn't be placed. */
+export function quote(db: Db, user: User, request: CheckoutRequest, all = linesOf(db, user)): Quote {
   need(user, 'customer');
-  const all = linesOf(db, user);
   const lines = request.open_only ? all.filter((line) => doorFor(db, line).open_now) : all;
   if (!lines.length || lines.some(({ quantity, variant }) => quantity > variant.stock))
     throw new Refusal(409, 'Something in the cart is no longer available');
@@ -38,13 +40,18 @@ export function quote(db: Db, user: User, request: CheckoutRequest): Quote {
   if (delivers) checkPhone(db, user);
 
   const products = totalOf(lines);
-  const discount = request.coupon_code ? discountOf(db, user, request.coupon_code, products) : 0;
-  const shipping = !delivers || freeShippingFor(db, user) ? 0 : cents(db.shop.shipping_flat);
+  const coupon = request.coupon_code ? found(couponFor(db, request.coupon_code, user)) : null;
+  const discount = coupon ? couponOff(coupon, products) : 0;
+  if (discount === null) throw new Refusal(409, 'The coupon asks for a larger purchase');
+  const perk = delivers ? freeShippingFor(db, user) : undefined;
+  const shipping = !delivers || perk ? 0 : cents(db.shop.shipping_flat);
   return {
     request,
     lines,
     door,
     delivery_date: dayOf(db, request, lines, door),
+    coupon,
+    perk,
     products,
     discount,
     shipping,
@@ -72,12 +79,6 @@ function checkPhone(db: Db, user: User) {
     throw new Refusal(409, 'A delivery needs the phone number proven by WhatsApp first');
 }
 
-function discountOf(db: Db, user: User, code: string, products: number) {
-  const off = couponOff(found(couponFor(db, code, user)), products);
-  if (off === null) throw new Refusal(409, 'The coupon asks for a larger purchase');
-  return off;
-}
-
 /** The day on which it goes out, on the clock of the area it goes to; an immediate order waits for the last store to open. */
 function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], door: Address | null) {
   const area = (door && areaAt(db, door)) ?? undefined;
@@ -89,14 +90,4 @@ function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines
   const window = windowsToChoose(db, area).find(({ code }) => code === delivery_window);
   if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
   return window.delivers_on;
-}
-
-const forms: Record<string, RegExp> = { cedula: /^\d{10}$/, ruc: /^\d{10}001$/, passport: /./ };
-
-/** Whom the invoice names: somebody with a number and a name, or nobody as long as the total is small. */
-export function checkBilling(db: Db, billing: Billing = {}, total: number) {
-  const form = forms[billing.kind ?? ''];
-  const isNamed = form && billing.number && billing.name;
-  if (form ? !isNamed : total > cents(db.shop.final_consumer_cap)) throw refusal(422, 'billing_unnamed', 'billing');
-  if (isNamed && !form.test(billing.number!)) throw refusal(422, 'identity_number', 'billing', 'number');
 }

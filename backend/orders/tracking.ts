@@ -7,6 +7,7 @@ import { MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import type { Handlers } from '../handler';
+import { nameOf } from '../people';
 import { isCancelled, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
 
 /** How long an immediate order takes from the moment a courier has it. */
@@ -21,7 +22,7 @@ export const handlers: Handlers = {
       number: order.number,
       stage: stageOf(statusOf(order)),
       pin: order.pin,
-      courier_name: courier?.full_name ?? null,
+      courier_name: nameOf(db, order.courier_id),
       courier_face_id: courier ? faceOf(db, courier.id).face_id : null,
       estimate: estimateOf(db, order),
       milestones: milestonesOf(db, order),

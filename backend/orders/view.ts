@@ -5,14 +5,16 @@ import type { OrderPart } from '../../src/api/types/orderPart';
 import type { OrderPayment } from '../../src/api/types/orderPayment';
 import type { OrderSummary } from '../../src/api/types/orderSummary';
 import { addressOf } from '../addressOf';
+import { invoiceNumberOf } from '../books/invoices';
 import { copy } from '../catalogue/pictures';
-import { HOUR } from '../clock';
-import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import type { Asked } from '../handler';
-import { amount, cents } from '../money';
-import { isCancelled, partTotal, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
-import { refundOfGivingUp } from './progress';
+import { amount, sum } from '../money';
+import { canCancel } from './cancelling';
+import { canClaim } from './claims';
+import { isCancelled, priceOf, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
+import { atTheDoor, refundOfGivingUp } from './payment';
+import { windowsFor } from './windows';
 
 export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
   return {
@@ -53,31 +55,23 @@ export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
     placed_at: order.placed_at,
     can_claim: order.parts.some((part) => canClaim(db, part)),
     billing: order.billing,
-    invoice_number: order.invoice_number,
-    payment: paymentOf(db, order),
+    invoice_number: invoiceNumberOf(db, order),
+    // How to reach whoever paid is for the staff alone.
+    payment: { ...paymentOf(db, order), paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null } },
     suborders: order.parts.map((part) => partOf(asked, order, part)),
     ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),
   };
 }
-
-/** What is paid already, taken by a courier or packed stays as it is. */
-export const canCancel = (order: PlacedOrder, part: Part) =>
-  part.status === 'pending' && !order.taken_at && order.method === 'on_delivery';
-
-export const canClaim = (db: Db, { id, delivered_at }: Part) =>
-  !!delivered_at &&
-  Date.parse(delivered_at) + db.shop.return_window_hours * HOUR > db.clock.now() &&
-  ![...db.returns.values()].some(({ suborder_id }) => suborder_id === id);
 
 const partOf = (asked: Asked, order: PlacedOrder, part: Part): OrderPart => ({
   suborder_id: part.id,
   vendor_id: part.vendor_id,
   vendor_name: asked.db.stores.get(part.vendor_id)!.name,
   status: part.status,
-  products_total: amount(partTotal(part)),
-  can_cancel: canCancel(order, part),
+  products_total: amount(priceOf(part.items)),
+  can_cancel: canCancel(order, part, 'customer'),
   can_claim: canClaim(asked.db, part),
-  cancel_detail: part.cancel_detail,
+  cancel_detail: part.cancellation?.by === 'store' ? (part.cancellation.note ?? part.cancellation.reason) : null,
   items: part.items.map((item) => lineOf(asked, item)),
   package_photos: part.package_photos,
 });
@@ -94,12 +88,11 @@ export const lineOf = ({ headers }: Asked, item: Item): OrderLine => ({
   line_total: amount(item.price * item.quantity),
 });
 
-function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
+export function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   const { method, refunds, paid_by } = order;
   const { total } = totalsOf(order);
-  const atTheDoor = method === 'on_delivery' ? total : 0;
-  const cash = Math.min(atTheDoor, cents(db.shop.cash_limit));
-  const returned = refunds.reduce((sum, one) => sum + (one.settled_at ? one.amount : 0), 0);
+  const { cash, transfer } = atTheDoor(db, order);
+  const returned = sum(refunds, (one) => (one.settled_at ? one.amount : 0));
   const isPaid = method === 'card' || statusOf(order) === 'delivered';
   const partly = returned < total && !isCancelled(order);
   return {
@@ -108,7 +101,7 @@ function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
     currency: db.shop.currency,
     amount: amount(total),
     cash_amount: amount(cash),
-    transfer_amount: amount(atTheDoor - cash),
+    transfer_amount: amount(transfer),
     card_amount: amount(method === 'card' ? total : 0),
     refunded_amount: amount(returned),
     refunds: refunds.map(({ id, amount: owed, ...others }) => ({
@@ -120,16 +113,9 @@ function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   };
 }
 
-const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<PlacedOrder['failure']>): FailedAttempt => ({
+export const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<PlacedOrder['failure']>): FailedAttempt => ({
   ...failure,
   shipping: db.shop.shipping_flat,
   refund: amount(refundOfGivingUp(order)),
-  windows: redeliveryWindows(db, order),
+  windows: windowsFor(db, order),
 });
-
-export const redeliveryWindows = (db: Db, order: PlacedOrder) =>
-  windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
-    delivery_window: window.code,
-    delivery_date: window.delivers_on,
-    full: window.full,
-  }));

@@ -1,5 +1,6 @@
 import { need, paged, type Handlers } from '../handler';
-import { claimsAgainst, summaryOf } from '../orders/returns';
+import { claimsAgainst } from '../orders/claims';
+import { summaryOf } from '../orders/returns';
 import { wordsOf, matches } from '../words';
 
 export const handlers: Handlers = {

@@ -1,0 +1,54 @@
+import type { Db } from '../db';
+import { Refusal } from '../handler';
+import { sum } from '../money';
+import type { User } from '../people';
+import { isOpenRoute, routesOf, type Route } from './routes';
+import { tellStaff } from './tell';
+
+/** The orders that a route has handed over. */
+export const deliveredOn = (db: Db, { stops }: Route) =>
+  stops.filter(({ part_id, status }) => !part_id && status === 'done').map(({ order_id }) => db.orders.get(order_id)!);
+
+/** What routes took at their doors, in cents. */
+export function takingsOf(db: Db, routes: Route[]) {
+  const orders = routes.flatMap((route) => deliveredOn(db, route));
+  return {
+    deliveries: orders.length,
+    cash: sum(orders, ({ taken }) => taken.cash),
+    transfer: sum(orders, ({ taken }) => taken.transfer),
+  };
+}
+
+/** What one courier holds, or all of them. */
+export function cashHeld(db: Db, courier?: User) {
+  const routes = courier ? routesOf(db, courier) : [...db.routes.values()];
+  return takingsOf(db, routes.filter(isOwed)).cash;
+}
+
+/** A day's routes that were paid at a door, and the earlier ones that still owe their cash. */
+export function cashDay(db: Db, day: string) {
+  const all = [...db.routes.values()].map((route) => ({ route, ...takingsOf(db, [route]) }));
+  const routes = all.filter(({ route, cash, transfer }) => route.delivery_date === day && cash + transfer > 0);
+  return {
+    to_receive: sum(routes, ({ route, cash }) => (isOwed(route) ? cash : 0)),
+    received: sum(routes, ({ route, cash }) => (isOwed(route) ? 0 : cash)),
+    transfers: sum(routes, ({ transfer }) => transfer),
+    routes,
+    earlier: all.filter(({ route, cash }) => route.delivery_date < day && cash > 0 && isOwed(route)),
+  };
+}
+
+export const canReceiveCash = (route: Route) => isOwed(route) && !isOpenRoute(route);
+
+export function receiveCash(db: Db, route: Route, by: User) {
+  if (!canReceiveCash(route)) throw new Refusal(409, 'Still open, or received already');
+  route.received = { by: by.id, at: db.clock.text() };
+  announceCash(db, route.courier_id);
+}
+
+export function announceCash(db: Db, courierId: string) {
+  db.signal(courierId, { entity: 'courier_cash', id: courierId });
+  tellStaff(db, 'admin_cash', courierId);
+}
+
+const isOwed = ({ received }: Route) => !received;

@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto';
+
+import type { MembershipStatus } from '../../src/api/types/membershipStatus';
+import type { Store } from '../catalogue/stores';
+import { DAY } from '../clock';
+import type { Db } from '../db';
+import { Refusal } from '../handler';
+import { tellStaff, tellStore } from './tell';
+
+export type Charge = {
+  id: string;
+  vendor_id: string;
+  /** In cents; 0 for a period that was given. */
+  amount: number;
+  outcome: 'paid' | 'declined' | 'given';
+  period_start: string;
+  period_end: string;
+  created_at: string;
+  invoice_by_hand: string | null;
+};
+
+type Membership = {
+  charges: Charge[];
+  /** Still to come for a store that asked to leave, past once the membership is over. */
+  ends_at: string | null;
+};
+
+export const tables = () => ({
+  /** The price is in cents, the margin in per cent; `payable` tells whether cards are taken. */
+  plan: { code: 'vip', name: 'Varelo VIP', price: 2900, margin: 0, period_days: 30, grace_days: 7, payable: true },
+  /** By store. */
+  memberships: new Map<string, Membership>(),
+});
+
+/** The oldest first, of one store or of all. */
+export const chargesOf = (db: Db, store?: Store) =>
+  store ? (db.memberships.get(store.id)?.charges ?? []) : [...db.memberships.values()].flatMap((one) => one.charges);
+
+export function membershipStatus(db: Db, store: Store): MembershipStatus {
+  const until = paidUntil(db, store);
+  if (!until) return 'cancelled';
+  const late = db.clock.now() - Date.parse(until);
+  return late < 0 ? 'active' : late < db.plan.grace_days * DAY ? 'grace' : 'suspended';
+}
+
+/** The status and its dates, as store and staff read them. */
+export function standingOf(db: Db, store: Store) {
+  const status = membershipStatus(db, store);
+  const until = paidUntil(db, store);
+  const next_period_start = status === 'active' ? until! : db.clock.text();
+  return {
+    status,
+    current_period_end: until,
+    grace_until: until && daysAfter(until, db.plan.grace_days),
+    cancels_at: until && db.memberships.get(store.id)!.ends_at,
+    next_period_start,
+    next_period_end: daysAfter(next_period_start, db.plan.period_days),
+  };
+}
+
+export const canPayMembership = (db: Db, store: Store) => db.plan.payable && mayJoin(store);
+
+/** A declined card is written down too; a period that is paid or given takes back a wish to leave. */
+export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome']) {
+  if (!(outcome === 'given' ? mayJoin(store) : canPayMembership(db, store))) throw new Refusal(409, 'Not payable');
+  const { next_period_start: period_start, next_period_end: period_end } = standingOf(db, store);
+  const charge: Charge = {
+    id: randomUUID(),
+    vendor_id: store.id,
+    amount: outcome === 'given' ? 0 : db.plan.price,
+    outcome,
+    period_start,
+    period_end,
+    created_at: db.clock.text(),
+    invoice_by_hand: null,
+  };
+  const membership = db.memberships.get(store.id) ?? { charges: [], ends_at: null };
+  db.memberships.set(store.id, membership);
+  membership.charges.push(charge);
+  if (outcome !== 'declined') {
+    membership.ends_at = null;
+    for (const end of [period_end, daysAfter(period_end, db.plan.grace_days)])
+      db.clock.after(Date.parse(end) - db.clock.now(), () => announceMembership(db, store.id));
+  }
+  announceMembership(db, store.id);
+  return charge;
+}
+
+/** What is paid runs to its end; what is not ends at once. */
+export const leaveMembership = (db: Db, store: Store) => endAt(db, store, standingOf(db, store).next_period_start);
+
+export const keepMembership = (db: Db, store: Store) => endAt(db, store, null);
+
+export const endMembership = (db: Db, store: Store) => endAt(db, store, db.clock.text());
+
+export function announceMembership(db: Db, vendorId: string) {
+  tellStore(db, vendorId, 'vendor_membership', vendorId);
+  tellStaff(db, 'admin_vendors', vendorId);
+  tellStaff(db, 'admin_reports', vendorId);
+}
+
+function endAt(db: Db, store: Store, moment: string | null) {
+  if (!paidUntil(db, store)) throw new Refusal(409, 'No membership');
+  db.memberships.get(store.id)!.ends_at = moment;
+  announceMembership(db, store.id);
+}
+
+/** Null where no membership is in force. */
+function paidUntil(db: Db, store: Store) {
+  const membership = db.memberships.get(store.id);
+  if (!membership || !db.clock.isWithin(null, membership.ends_at)) return null;
+  return membership.charges.findLast(({ outcome }) => outcome !== 'declined')?.period_end ?? null;
+}
+
+const mayJoin = ({ status, is_platform }: Store) => status === 'approved' && !is_platform;
+
+const daysAfter = (moment: string, days: number) => new Date(Date.parse(moment) + days * DAY).toISOString();

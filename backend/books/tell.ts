@@ -1,0 +1,23 @@
+import type { Permission } from '../../src/api/types/permission';
+import type { Db } from '../db';
+
+/** Who may read something of what each signal refreshes. */
+const readers = {
+  admin_orders: ['orders.read'],
+  admin_day: ['orders.read'],
+  admin_reports: ['reports.read'],
+  admin_routes: ['routes.read'],
+  admin_route_history: ['routes.read'],
+  admin_cash: ['cash.receive', 'orders.read'],
+  admin_returns: ['returns.read'],
+  admin_settlements: ['settlements.read'],
+  admin_vendors: ['vendors.read'],
+  admin_invoices: ['invoices.read', 'vendors.read'],
+  counter_sale: ['counter.sell'],
+} satisfies Record<string, Permission[]>;
+
+export const tellStaff = (db: Db, entity: keyof typeof readers, id: string) =>
+  db.signal((user) => readers[entity].some((one) => user.permissions.includes(one)), { entity, id });
+
+export const tellStore = (db: Db, vendorId: string, entity: string, id: string) =>
+  db.signal((user) => user.vendor_id === vendorId, { entity, id });

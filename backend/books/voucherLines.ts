@@ -1,0 +1,46 @@
+import { sum } from '../money';
+import type { Vat } from './terms';
+
+/** Amounts are in cents and include the VAT. */
+export type VoucherLine = { code: string; description: string; quantity: number; price: number; off: number; vat: Vat };
+
+type Sold = Pick<VoucherLine, 'quantity' | 'price' | 'vat'> & {
+  variant_id: string;
+  sku: string | null;
+  product_name: string;
+  variant_name: string;
+};
+
+/** What is taken off is spread over the lines in proportion; the last takes the odd cents. */
+export function linesFor(goods: Sold[], off = 0): VoucherLine[] {
+  const whole = sum(goods, ({ price, quantity }) => price * quantity);
+  const shares = goods.slice(0, -1).map(({ price, quantity }) => off && Math.floor((off * price * quantity) / whole));
+  return goods.map(({ variant_id, sku, product_name, variant_name, quantity, price, vat }, at) => ({
+    code: sku ?? variant_id.slice(0, 8),
+    description: `${product_name} (${variant_name})`,
+    quantity,
+    price,
+    off: shares[at] ?? off - sum(shares, (share) => share),
+    vat,
+  }));
+}
+
+/** A line before taxes; the price of a unit keeps its fractions of a cent. */
+export function figuresOfLine({ price, quantity, off, vat }: VoucherLine) {
+  const untaxed = (cents: number) => (cents * 100) / (100 + vat.percent);
+  const total = price * quantity - off;
+  const subtotal = Math.round(untaxed(total));
+  const discount = Math.round(untaxed(price * quantity)) - subtotal;
+  return { unit_price: untaxed(price), discount, subtotal, vat: total - subtotal, total };
+}
+
+/** Subtotal − discount + VAT is the total. */
+export function figuresOf({ lines }: { lines: VoucherLine[] }) {
+  const figures = lines.map(figuresOfLine);
+  return {
+    subtotal: sum(figures, (line) => line.subtotal + line.discount),
+    discount: sum(figures, (line) => line.discount),
+    vat: sum(figures, (line) => line.vat),
+    total: sum(figures, (line) => line.total),
+  };
+}

@@ -1,0 +1,60 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Billing } from '../../src/api/types/billing';
+import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
+import { choosable, priceOf } from '../catalogue/products';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import { checkBilling } from '../orders/billing';
+import { place } from '../orders/place';
+import { quote } from '../orders/quote';
+import type { User } from '../people';
+
+/** Whoever tries the app finds these on every order that was there from the start. */
+export const SEEDED = { pin: '4821', pickup_code: '7305' };
+
+/** A product's slug, alone or with a quantity; its first variant is bought. */
+export type Good = string | [slug: string, quantity: number];
+
+/** Without any it goes at once to the customer's first address, and is paid there. */
+export type Wishes = {
+  id?: string;
+  pays?: 'door' | 'card' | 'link';
+  window?: DeliveryWindow;
+  collects?: boolean;
+  coupon?: string;
+  /** The invoice names the customer. */
+  named?: boolean;
+};
+
+const PAYER = { name: 'Marcelo Andrade', email: 'marcelo@varelo.test', phone: '+593995556677' };
+
+/** The short way to an order, for scenes and tests: it is priced and placed like any other, but needs no cart. */
+export function buy(db: Db, customer: User, goods: Good[], wishes: Wishes = {}) {
+  const { id = randomUUID(), pays = 'door', window, collects, coupon, named } = wishes;
+  const lines = goods.map((good) => {
+    const [slug, quantity] = typeof good === 'string' ? [good, 1] : good;
+    const product = db.products.get(fixedId(slug)) ?? [...db.products.values()].find((one) => one.slug === slug)!;
+    const variant = choosable(product)[0]!;
+    return { product, variant, quantity, ...priceOf(variant, db.clock.now()) };
+  });
+  const method = pays === 'door' ? 'on_delivery' : 'card';
+  const billing: Billing | undefined = named
+    ? { kind: 'cedula', number: '1712345678', name: customer.full_name }
+    : undefined;
+  const [address_id] = db.addresses.get(customer.id)?.keys() ?? [];
+  const when = { is_immediate: !window, delivery_window: window };
+  const where = collects ? ({ delivery_mode: 'pickup' } as const) : { address_id };
+
+  const wanted = quote(
+    db,
+    customer,
+    { ...when, ...where, payment_method: method, coupon_code: coupon, billing },
+    lines,
+  );
+  checkBilling(db, billing, wanted.total);
+  const order = place(db, customer, wanted, id, { method, ...(pays === 'link' && { paid_by: PAYER }) });
+  order.pin &&= SEEDED.pin;
+  for (const part of order.parts) part.pickup_code = SEEDED.pickup_code;
+  return order;
+}

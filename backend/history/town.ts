@@ -1,0 +1,99 @@
+import { onSale, type Product } from '../catalogue/products';
+import { samples } from '../catalogue/samples';
+import { drawFace } from '../couriers/face';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import { people, person, type User } from '../people';
+
+const phone = (at: number) => ({ phone: `+5939810000${String(at).padStart(2, '0')}`, phone_verified: true });
+
+const homes = [
+  ['gabriela', 'Gabriela Torres', 'Sucre y Colón', 'Casa celeste junto a la farmacia'],
+  ['luis', 'Luis Cárdenas', 'Olmedo y Guayas', 'Portón negro, tocar fuerte'],
+  ['mariajose', 'María José Vélez Santistevan', 'Montalvo y Pichincha', 'Conjunto Los Almendros, casa 14'],
+  ['andres', 'Andrés Bravo', 'Av. Quito y Rocafuerte', 'Edificio Colibrí, tercer piso'],
+  ['pamela', 'Pamela Chica', '10 de Agosto y Sucre', 'Frente a la escuela'],
+  ['ivan', 'Iván Rosero', 'Av. Bolívar y Montalvo', 'Taller con letrero rojo'],
+  ['daniela', 'Daniela Ortiz', 'Colón y Av. Quito', 'Detrás del mercado'],
+  ['fernando', 'Fernando Quishpe', 'Guayas y Montalvo', 'Casa esquinera de ladrillo'],
+  ['karla', 'Karla Mendoza', 'Pichincha y Olmedo', 'Departamento 2B'],
+  ['oscar', 'Óscar Villacís', 'Rocafuerte y Montalvo', 'Sobre la panadería'],
+  ['nina', 'Nina Guamán', 'Av. Bolívar y Olmedo', 'Reja verde con buganvillas'],
+  ['ramiro', 'Ramiro Espinoza', '10 de Agosto y Av. Quito', 'Al lado de la cancha'],
+] as const;
+
+const everybody = homes.map(([email, name], at) => person(email, name, 'customer', phone(at)));
+
+/** The further customers, whom any scene may send shopping. */
+export const neighbours = everybody.slice(0, -1);
+
+/** Closes the account so many days before the start, and buys only until then. */
+export const formerCustomer = { user: everybody.at(-1)!, daysAgo: 10 };
+
+const courier = (email: string, name: string, at: number) =>
+  person(email, name, 'courier', { ...phone(50 + at), courier_id: fixedId(`courier-${email}`) });
+
+export const couriers = {
+  diego: people.courier,
+  sofia: courier('sofia', 'Sofía Cevallos', 0),
+  bryan: courier('bryan', 'Bryan Pincay', 1),
+};
+
+export function seed(db: Db) {
+  const join = (user: User) => db.users.set(user.id, { ...user, permissions: [] });
+  everybody.forEach((user, at) => {
+    const [, , line, reference] = homes[at]!;
+    const address_id = fixedId(`${user.email}/home`);
+    const point = { latitude: -2.99 - (at % 5) * 0.005, longitude: -78.158 + (at % 4) * 0.005 };
+    join(user);
+    db.addresses.set(
+      user.id,
+      new Map([[address_id, { address_id, label: 'Casa', line, reference, ...point, is_default: true }]]),
+    );
+  });
+  for (const user of [couriers.sofia, couriers.bryan]) {
+    join(user);
+    drawFace(db, user);
+  }
+}
+
+/** The stores that the history buys from; the others have sold nothing. */
+export const sellers = {
+  own: fixedId('store-platform'),
+  bakery: fixedId('store-1'),
+  flowers: fixedId('store-2'),
+  market: fixedId('store-3'),
+  pharmacy: fixedId('store-4'),
+  clothes: fixedId('store-6'),
+  toys: fixedId('store-7'),
+  beauty: fixedId('store-8'),
+  pets: fixedId('store-9'),
+};
+
+export type Seller = keyof typeof sellers;
+
+/** In cents: two stores' goods then stay below what a final consumer may buy. */
+const DEAREST = 4000;
+const PLENTY = 7;
+
+/** What a store has plenty of, without the samples, whose units tests count on. */
+export function everydayGoods(db: Db) {
+  const kept = new Set<string>(Object.values(samples));
+  const all = onSale(db).filter(
+    ({ slug, variants: [first] }) => !kept.has(slug) && first!.active && first!.price < DEAREST,
+  );
+  return (seller: Seller) => all.filter((product) => product.vendor_id === sellers[seller] && hasPlenty(product));
+}
+
+/** Gives one product after the other of a store's everyday goods, and empties no shelf. */
+export function shopper(db: Db) {
+  const goodsOf = everydayGoods(db);
+  let turn = 0;
+  return (seller: Seller) => {
+    const goods = goodsOf(seller);
+    turn += 7;
+    return goods[turn % goods.length]!;
+  };
+}
+
+const hasPlenty = ({ variants }: Product) => variants[0]!.stock >= PLENTY;

@@ -1,0 +1,15 @@
+import type { Billing } from '../../src/api/types/billing';
+import type { Db } from '../db';
+import { refusal } from '../handler';
+import { cents } from '../money';
+
+const forms: Record<string, RegExp> = { cedula: /^\d{10}$/, ruc: /^\d{10}001$/, passport: /./ };
+
+/** Whom the invoice names: somebody with a number and a name, or nobody as long as the total is small. */
+export function checkBilling(db: Db, billing: Billing = {}, total: number, aboveCap = 'billing_unnamed') {
+  const form = forms[billing.kind ?? ''];
+  if (!form && total > cents(db.shop.final_consumer_cap)) throw refusal(422, aboveCap, 'billing');
+  if (!form) return;
+  if (!billing.number || !billing.name) throw refusal(422, 'billing_unnamed', 'billing');
+  if (!form.test(billing.number)) throw refusal(422, 'identity_number', 'billing', 'number');
+}

@@ -1,0 +1,79 @@
+import { dropStops } from '../books/routes';
+import { restock } from '../books/stock';
+import type { Db } from '../db';
+import { Refusal } from '../handler';
+import { awaitCustomer } from './arrival';
+import {
+  announce,
+  announceWindow,
+  happened,
+  isAtStore,
+  isCancelled,
+  liveParts,
+  type Cancellation,
+  type Part,
+  type PlacedOrder,
+} from './order';
+import { leftOf, refund, worthOf } from './payment';
+
+type Why = Omit<Cancellation, 'note'> & { note?: string | null };
+
+/** A store may until its part has left, the staff until a courier has the order, the customer only what is unpaid and unpacked. */
+export function canCancel(order: PlacedOrder, part: Part, by: Cancellation['by']) {
+  if (!isAtStore(order, part)) return false;
+  if (by === 'store') return true;
+  return !order.courier_id && (by === 'staff' || (part.status === 'pending' && order.method === 'on_delivery'));
+}
+
+export const canCancelAll = (order: PlacedOrder, by: Cancellation['by']) =>
+  !isCancelled(order) && liveParts(order).every((part) => canCancel(order, part, by));
+
+/** Calls parts off; what was paid for them by card is owed back. */
+export function callOff(db: Db, order: PlacedOrder, parts: Part[], why: Why) {
+  if (!parts.length || !parts.every((part) => canCancel(order, part, why.by)))
+    throw new Refusal(409, 'Too late to cancel');
+  cancel(db, order, parts, why);
+}
+
+export function keepRemainder(db: Db, order: PlacedOrder) {
+  if (!order.decision_due_at) throw new Refusal(409, 'Nothing left to decide');
+  order.decision_due_at = null;
+  announce(db, order);
+}
+
+export function dropRemainder(db: Db, order: PlacedOrder) {
+  if (!order.decision_due_at) throw new Refusal(409, 'Nothing left to decide');
+  cancel(db, order, liveParts(order), { by: 'customer', reason: 'Faltaba una parte' });
+}
+
+/** After a failed door; with a note it is the staff who do it. */
+export function giveUp(db: Db, order: PlacedOrder, note: string | null = null) {
+  if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
+  order.given_up = true;
+  cancel(db, order, liveParts(order), { by: note ? 'staff' : 'customer', reason: 'Entrega fallida', note });
+}
+
+function cancel(db: Db, order: PlacedOrder, parts: Part[], { by, reason, note = null }: Why) {
+  for (const part of parts) {
+    Object.assign(part, { status: 'cancelled', cancelled_at: db.clock.text(), cancellation: { by, reason, note } });
+    for (const item of part.items) {
+      restock(db, item, 'cancellation', { note: `Pedido #${order.number}` });
+      const product = db.products.get(item.product_id);
+      if (product) product.sold -= item.quantity;
+    }
+  }
+  if (isCancelled(order)) release(db, order);
+  refund(db, order, leftOf(order) - worthOf(order), reason);
+  dropStops(db, order);
+  awaitCustomer(db, order);
+  happened(db, order, note ? `${reason}: ${note}` : reason);
+}
+
+/** Its window, its coupon and a free first shipping are there for the next order. */
+function release(db: Db, order: PlacedOrder) {
+  Object.assign(order, { failure: null, decision_due_at: null });
+  for (const used of [db.coupons.get(order.coupon_id ?? ''), db.perks.get(order.perk_id ?? '')])
+    if (used) used.uses -= 1;
+  announceWindow(db, order);
+  db.signal(order.user_id, { entity: 'cart', id: order.user_id });
+}

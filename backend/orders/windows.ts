@@ -1,0 +1,43 @@
+import { areaAt, windowsToChoose } from '../config/areas';
+import type { Db } from '../db';
+import { Refusal, refusal } from '../handler';
+import { cents } from '../money';
+import { announceWindow, happened, isUnderWay, liveParts, type PlacedOrder } from './order';
+
+/** The windows of the area that an order goes to, each on its next day. */
+export const windowsFor = (db: Db, order: PlacedOrder) =>
+  windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
+    delivery_window: window.code,
+    delivery_date: window.delivers_on,
+    full: window.full,
+  }));
+
+export const canMoveWindow = (order: PlacedOrder) => isUnderWay(order) && !order.courier_id;
+
+/** The staff may move an order into a full window too. */
+export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: string) {
+  if (!canMoveWindow(order)) throw new Refusal(409, 'No longer goes by its window');
+  const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
+  if (!window) throw refusal(422, 'delivery_window', 'delivery_window');
+  schedule(db, order, window, note);
+}
+
+/** For one more shipping it waits at the warehouse, packed, for a courier to take it anew. */
+export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: string | null = null) {
+  if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
+  const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
+  if (!window || window.full) throw refusal(422, 'delivery_window', 'delivery_window');
+  const shipping = cents(db.shop.shipping_flat);
+  order.shipping += shipping;
+  if (order.method === 'card') order.taken.card += shipping;
+  Object.assign(order, { failure: null, sent_again: true, courier_id: null, taken_at: null });
+  for (const part of liveParts(order)) Object.assign(part, { status: 'ready', picked_up_at: null });
+  schedule(db, order, window, note);
+}
+
+function schedule(db: Db, order: PlacedOrder, window: ReturnType<typeof windowsFor>[number], note: string | null) {
+  const { delivery_window, delivery_date } = window;
+  Object.assign(order, { delivery_window, delivery_date, is_immediate: false });
+  announceWindow(db, order);
+  happened(db, order, note);
+}
