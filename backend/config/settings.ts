@@ -42,10 +42,10 @@ export const tables = () => ({
 export const handlers: Handlers = {
   readConfig({ db, headers }) {
     const at = (path: string) => addressOf(headers, path);
-    const { issuer } = db.invoicing;
+    const { legal_name = '', ruc = '', head_office_address: address = '' } = db.invoicing.issuer ?? {};
     return {
       ...db.shop,
-      issuer: issuer && { legal_name: issuer.legal_name, ruc: issuer.ruc, address: issuer.head_office_address },
+      issuer: { legal_name, ruc, address },
       windows: windowsToChoose(db),
       map: {
         basemap_url: at('/map/basemap.pmtiles'),

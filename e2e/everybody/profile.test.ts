@@ -1,5 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { samples } from '../../backend/catalogue/samples';
+import { buy } from '../../backend/history/buy';
+import { giveUp } from '../../backend/orders/cancelling';
+import { isOpen, moveClaim } from '../../backend/orders/claims';
+import { isUnderWay, ordersOf } from '../../backend/orders/order';
+import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ACCESS_LASTS } from '../../backend/sessions';
 import { expect, test } from '../app';
@@ -38,11 +44,12 @@ test('a phone number is typed and proven; another one has to be proven anew', as
 
 test('an account is closed once nothing is pending, even if the answer gets lost', async ({ page, db, signIn }) => {
   const { id } = people.customer;
-  const orders = [...db.orders];
   const settle = () => {
-    db.orders.clear();
-    db.returns.clear();
-    db.signal(id, { entity: 'order', id });
+    for (const order of ordersOf(db, people.customer).filter(isUnderWay))
+      if (order.failure) giveUp(db, order);
+      else bring(db, order, 'delivered');
+    for (const claim of db.returns.values())
+      if (claim.user_id === id && isOpen(claim)) moveClaim(db, claim, { status: 'rejected', note: 'Llegó bien.' });
   };
   await signIn('customer');
   await page.goto('/profile');
@@ -51,7 +58,11 @@ test('an account is closed once nothing is pending, even if the answer gets lost
 
   settle();
   await expect(inDialog(page, 'Eliminar cuenta')).toBeVisible();
-  for (const [number, order] of orders) db.orders.set(number, order);
+  // Ordered on another device, of which this one hears nothing.
+  const { signal } = db;
+  db.signal = () => {};
+  buy(db, people.customer, [samples.plain]);
+  db.signal = signal;
   await inDialog(page, 'Eliminar cuenta').click();
   await expect(page.getByRole('dialog')).toContainText('no quede nada pendiente: pedidos en curso.');
   await expect(page.getByRole('dialog')).toContainText('Algo quedó pendiente');
