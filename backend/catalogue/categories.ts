@@ -3,7 +3,7 @@ import { vatRateIds } from '../books/terms';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';
-import { picture, type Looks } from './pictures';
+import { picture } from './pictures';
 import { shelves } from './shops';
 
 export type Category = {
@@ -29,7 +29,7 @@ export const tables = () => ({ categories: new Map<string, Category>() });
 export function seed(db: Db) {
   Object.values(shelves).forEach(({ slug, name, looks }, position) => {
     const id = fixedId(slug);
-    const pictures = { picture: picture(looks as Looks, 'alone'), cover: picture(looks as Looks, 0) };
+    const pictures = { picture: looks && picture(looks, 'alone'), cover: looks && picture(looks, 0) };
     const terms = ESSENTIALS.includes(slug)
       ? { margin: 10, vat_rate_id: vatRateIds.zero }
       : { margin: 15, vat_rate_id: vatRateIds.standard };

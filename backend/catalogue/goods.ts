@@ -5,7 +5,7 @@ import type { Subject } from './drawings/picture';
 import { earlierReviews } from './opinions';
 import { picture, type Looks } from './pictures';
 import type { Product } from './products';
-import { descriptions, gaps, offers, samples, stocks } from './samples';
+import { descriptions, gaps, offers, reviewCounts, samples, stocks } from './samples';
 import { shelves, shops } from './shops';
 import { variantsOf } from './variants';
 
@@ -63,7 +63,7 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
     active: true,
     created_at: moment(-(((at * 37) % 200) + 1) * DAY),
     sold: (at * 53) % 97,
-    reviews: slug === samples.withoutReviews ? [] : earlierReviews(id, at, now),
+    reviews: earlierReviews({ id, looks: looks as Looks, seed: at, count: reviewCounts[slug] }, now),
     variants,
   };
 }

@@ -1,5 +1,7 @@
 import type { ProductReview } from '../../src/api/types/productReview';
 import { DAY } from '../clock';
+import { fixedId } from '../fixedId';
+import { copy, picture, type Looks } from './pictures';
 
 /** What people say, by the stars they give. */
 const comments: Record<number, (string | null)[]> = {
@@ -24,17 +26,26 @@ const names = [
   'Iván Rosero',
 ];
 
+/** How many photos the latest reviews of a much reviewed product have. */
+const photographed = [3, 0, 1, 0, 0, 2];
+
+type Reviewed = { id: string; looks: Looks; seed: number; count?: number };
+
 /** Reviews left before this backend began, the latest first. */
-export const earlierReviews = (productId: string, seed: number, now: number): ProductReview[] =>
-  Array.from({ length: (seed * 5) % 12 }, (_, at) => {
+export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number): ProductReview[] =>
+  Array.from({ length: count ?? (seed * 5) % 12 }, (_, at) => {
     const rating = stars[(seed + at * 3) % stars.length]!;
     const said = comments[rating]!;
     return {
-      review_id: productId.slice(0, -2) + String(at).padStart(2, '0'),
+      review_id: id.slice(0, -3) + String(at).padStart(3, '0'),
       customer_name: names[(seed + at) % names.length]!,
       rating,
       comment: said[(seed + at) % said.length]!,
-      photos: [],
+      photos: Array.from({ length: (count && photographed[at]) ?? 0 }, (_photo, view) => ({
+        file_object_id: fixedId(`${id}/${at}/${view}`),
+        url: picture(looks, view),
+        card_url: copy(picture(looks, view), 160),
+      })),
       created_at: new Date(now - (at * 4 + 1 + (seed % 4)) * DAY).toISOString(),
     };
   });

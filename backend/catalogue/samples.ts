@@ -28,6 +28,9 @@ export const samples = {
   soldOutInAllColours: 'collar-para-gato',
   withABrokenPicture: 'vela-para-mesa',
   describedInLines: 'guayabera-bordada',
+  overAHundredReviews: 'croissant-de-mantequilla',
+  /** Some of them with photos. */
+  aDozenReviews: 'ramo-campestre',
 } as const;
 
 /** How much is off, and how long the offer still runs when the backend starts. */
@@ -39,6 +42,12 @@ export const offers: Record<string, { off: number; runs: number | null }> = {
   [samples.offerIsOver]: { off: 20, runs: -2 * HOUR },
   [samples.offerWithoutEnd]: { off: 10, runs: null },
   [samples.offerOnTheCheapestSize]: { off: 20, runs: 5 * DAY },
+};
+
+export const reviewCounts: Record<string, number> = {
+  [samples.withoutReviews]: 0,
+  [samples.aDozenReviews]: 12,
+  [samples.overAHundredReviews]: 130,
 };
 
 export const stocks: Record<string, number> = {

@@ -1,4 +1,5 @@
 import type { Looks } from './pictures';
+import { appliances } from './shelves/appliances';
 import { bakery } from './shelves/bakery';
 import { beauty } from './shelves/beauty';
 import { clothes } from './shelves/clothes';
@@ -13,7 +14,7 @@ import { stationery } from './shelves/stationery';
 import { technology } from './shelves/technology';
 import { toys } from './shelves/toys';
 
-type Shelf = { slug: string; name: string; looks: Looks; goods: string };
+type Shelf = { slug: string; name: string; looks: Looks | null; goods: string };
 
 /** The categories, in the order the shop shows them. */
 export const shelves = {
@@ -30,6 +31,7 @@ export const shelves = {
   stationery: { slug: 'papeleria', name: 'Papelería', looks: 'pencils #4fa7a0', goods: stationery },
   hardware: { slug: 'ferreteria', name: 'Ferretería', looks: 'drill #f0a02e', goods: hardware },
   sports: { slug: 'deportes', name: 'Deportes', looks: 'football #3b3546', goods: sports },
+  appliances: { slug: 'electrodomesticos', name: 'Electrodomésticos', looks: null, goods: appliances },
 } satisfies Record<string, Shelf>;
 
 type Shop = {
@@ -139,5 +141,21 @@ export const shops: Record<string, Shop> = {
     door: ['Pichincha y Av. Quito', 'Frente al coliseo', -78.142, -3.008],
     colors: ['#1f5f7f', '#e8803c'],
     sells: ['sports'],
+  },
+  'store-small': {
+    name: 'Almacén Don Voltio',
+    slug: 'almacen-don-voltio',
+    logo: 'lamp #0e7490',
+    door: ['Colón y Sucre', 'Junto a la cooperativa', -78.15, -3.004],
+    colors: ['#0e7490', '#4338ca'],
+    sells: ['appliances'],
+  },
+  'store-empty': {
+    name: 'Café del Portal',
+    slug: 'cafe-del-portal',
+    logo: null,
+    door: ['Olmedo y Av. Bolívar', 'Bajo los portales', -78.154, -3.0],
+    colors: [],
+    sells: [],
   },
 };

@@ -19,3 +19,9 @@ export const ShopDock: ComponentType<Dock> = () => null;
 
 /** On a customer's profile. */
 export const CoinsPanel = () => null;
+
+/** A customer's coins, in the home's header. */
+export const CoinsBadge: ComponentType<{ onPress: () => void }> = () => null;
+
+/** The daily wheel or else a greeting, over the home once it has launched; a link may ask for the wheel. */
+export const HomeOverlay: ComponentType<{ askWheel: boolean; onSignIn: () => void }> = () => null;

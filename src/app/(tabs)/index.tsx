@@ -1,9 +1,33 @@
 import { useEffect } from 'react';
 
-import { markDrawn } from '@/shell/launch/launch';
+import { HomeScreen } from '@/features/home/screens/HomeScreen';
+import { holdInvite } from '@/features/rewards/model/heldInvite';
+import { SEARCH_PARAM, WHEEL_PARAM } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { useParam } from '@/shell/navigation/useParam';
 import { Page } from '@/shell/Page';
 
 export default function HomeRoute() {
-  useEffect(markDrawn, []);
-  return <Page at="/" />;
+  const { push } = useGuardedRouter();
+  const [searched, writeSearch] = useParam(SEARCH_PARAM);
+  const [wheel] = useParam(WHEEL_PARAM);
+  const [invite] = useParam('ref');
+
+  useEffect(() => {
+    if (invite) holdInvite(invite);
+  }, [invite]);
+
+  return (
+    <Page at="/">
+      {(place) => (
+        <HomeScreen
+          {...place}
+          searched={searched}
+          onEdited={() => writeSearch(undefined)}
+          askWheel={Boolean(wheel)}
+          onOpenPath={push}
+        />
+      )}
+    </Page>
+  );
 }

@@ -56,6 +56,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const inFront = useInFront();
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);
+  const heroTint = tint ? glide : undefined; // the same for every tint, so that the content rests when it changes
   const room = useRoom(props.measure ?? (padded ? 'page' : undefined));
   const edge = Math.max(spacing.lg, room);
   const side = padded ? edge : room;
@@ -71,7 +72,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
 
   const content = (
     <>
-      {hero && <HeroBand side={side} tint={tint ? glide : undefined} />}
+      {hero && <HeroBand side={side} tint={heroTint} />}
       {props.subtitle && (
         <Text className={`mb-lg max-w-measure-reading text-app-text-muted ${padded ? '' : 'px-lg'}`}>
           {props.subtitle}

@@ -14,7 +14,7 @@ import { BareScreen } from '@/features/account/parts/BareScreen';
 import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
 import { Masthead } from '@/features/account/parts/Masthead';
 import { TeamSignIn } from '@/features/account/parts/TeamSignIn';
-import { useHeroAccent } from '@/features/catalog/model/useHeroAccent';
+import { useHeroAccent } from '@/features/home/model/useHeroAccent';
 import { Divider } from '@/ui/blocks/Divider';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';

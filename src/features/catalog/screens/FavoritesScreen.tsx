@@ -1,0 +1,137 @@
+import Compass from 'lucide-react-native/icons/compass';
+import Heart from 'lucide-react-native/icons/heart';
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+import { View } from 'react-native';
+
+import type { Favorite } from '@/api/favoritesGateway';
+import { useDealsThenRest } from '@/api/useDealsThenRest';
+import { chunkPairs } from '@/core/arrays';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { LiftRow } from '@/features/cards/parts/LiftRow';
+import { ProductCard } from '@/features/cards/parts/ProductCard';
+import { useOfferRows } from '@/features/cards/parts/useOfferRows';
+import { useFavoritesNews } from '@/features/catalog/model/useFavoritesNews';
+import { ProductGridSkeleton } from '@/features/catalog/parts/ProductGridSkeleton';
+import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
+import { useFavorites } from '@/features/merch/model/FavoritesProvider';
+import { useCardBuy } from '@/features/merch/model/useCardBuy';
+import { useChooseVariant } from '@/features/merch/parts/VariantChooser';
+import { favoritesSummary } from '@/features/merch/rules/favorites';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { AddTile } from '@/ui/blocks/AddTile';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryState } from '@/ui/lists/RetryState';
+
+type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
+
+export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
+  const { t } = useTranslation();
+  const { count } = useFavorites();
+  const discovery = useDealsThenRest();
+  const rows = useOfferRows(discovery, onOpen, onSeeOffers);
+  useFavoritesNews();
+
+  return (
+    <Screen
+      {...place}
+      title={t('favorites:title')}
+      headerRight={count > 0 && <StatusBadge tone="primary" variant="soft" label={t('favorites:kept', { count })} />}
+      subHeader={<ShopSearch />}
+      measure="reading"
+      rows={rows}
+      onEndReached={discovery.more}
+    >
+      <View className="pt-sm">
+        <Saved onBrowse={onBrowse} onSeeOffers={onSeeOffers} onOpen={onOpen} />
+      </View>
+    </Screen>
+  );
+}
+
+function Saved({ onBrowse, onSeeOffers, onOpen }: Ways) {
+  const { t } = useTranslation();
+  const { products, count, loading, isError, retry } = useFavorites();
+
+  if (loading) return <ProductGridSkeleton />;
+  if (!count && isError) return <RetryState icon={WifiOff} title={t('favorites:readFailed')} onRetry={retry} />;
+  if (!count) {
+    return (
+      <EmptyState
+        icon={Heart}
+        title={t('favorites:emptyTitle')}
+        description={t('favorites:emptyDescription')}
+        actionLabel={t('favorites:browse')}
+        onAction={onBrowse}
+      />
+    );
+  }
+
+  const cards = products.map((favorite) => <FavoriteCard key={favorite.id} favorite={favorite} onOpen={onOpen} />);
+  const discover = (
+    <AddTile
+      key="discover"
+      className="flex-1"
+      icon={Compass}
+      label={t('favorites:discoverTitle')}
+      description={t('favorites:discoverBody')}
+      onPress={onBrowse}
+    />
+  );
+  return (
+    <VStack className="gap-lg">
+      <Card className="gap-md">
+        <HStack className="items-center gap-md">
+          <ToneIcon soft icon={Heart} tone="danger" size="xl" />
+          <VStack className="min-w-0 flex-1 gap-xs">
+            <CardTitle>{t('favorites:summaryTitle', { count })}</CardTitle>
+            <Text size="caption" className="text-app-text-muted">
+              {favoritesSummary(t, products)}
+            </Text>
+          </VStack>
+        </HStack>
+        <ActionButton size="sm" tone="secondary" label={t('favorites:seeOffers')} onPress={onSeeOffers} />
+      </Card>
+      {chunkPairs([...cards, discover]).map(([first, second]) => (
+        <LiftRow key={first?.key}>
+          <HStack className="gap-md">
+            <View className="min-w-0 flex-1">{first}</View>
+            <View className="min-w-0 flex-1">{second}</View>
+          </HStack>
+        </LiftRow>
+      ))}
+    </VStack>
+  );
+}
+
+function FavoriteCard({ favorite, onOpen }: { favorite: Favorite; onOpen: (slug: string) => void }) {
+  const { t } = useTranslation();
+  const { toggle } = useFavorites();
+  const choose = useChooseVariant();
+  const { slug, name } = favorite;
+  const buy = useCardBuy(slug, () => choose({ slug, title: name }));
+  return (
+    <ProductCard
+      favorite
+      name={name}
+      description={favorite.description}
+      vendor={favorite.vendorName}
+      imageUrl={favorite.imageUrl ?? undefined}
+      rating={favorite.rating}
+      price={favorite.priceFrom}
+      currency={favorite.currency}
+      soldOutLabel={favorite.inStock ? undefined : t('favorites:soldOut')}
+      buy={buy}
+      onToggleFavorite={() => void toggle(favorite).catch(() => null)} // the screen tells of a refusal
+      onPress={() => onOpen(slug)}
+    />
+  );
+}

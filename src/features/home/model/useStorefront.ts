@@ -1,0 +1,20 @@
+import { useListCategories, useListStores, useReadHome } from '@/api/catalog/catalog';
+
+/** What the home's sections are made of; whatever can't be read counts as empty. */
+export function useStorefront() {
+  const home = useReadHome();
+  const categories = useListCategories();
+  const stores = useListStores();
+  const reads = [home, categories, stores];
+  const failed = reads.filter((read) => read.isLoadingError);
+
+  return {
+    home: home.data,
+    homePending: home.isPending,
+    categories: categories.data,
+    stores: stores.data,
+    pending: reads.some((read) => read.isPending),
+    failed: failed.length > 0,
+    retry: () => Promise.all(failed.map((read) => read.refetch())),
+  };
+}

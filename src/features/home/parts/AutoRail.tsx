@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { spacing } from '@/design/tokens/scales';
+import { useAutoRail } from '@/features/cards/model/useAutoRail';
+import { Rail } from '@/features/cards/parts/Rail';
+import { RailSlot } from '@/features/cards/parts/RailSlot';
+
+type Props<Item> = {
+  items: readonly Item[];
+  /** Of one card. */
+  width: number;
+  /** Its share of the period after which it moves, so that no two rails move at once. */
+  beat: number;
+  onLead?: (place: number) => void;
+  /** Makes all cards as tall as the tallest. */
+  stretch?: boolean;
+  children: (item: Item, place: number, lifted: boolean) => ReactNode;
+};
+
+/** A rail of cards that moves on by itself, and reaches over the page's margins. */
+export function AutoRail<Item extends { id: string }>({ items, width, beat, onLead, stretch, children }: Props<Item>) {
+  const { lead, spot, near, inSight, rail } = useAutoRail(items, width + spacing.md, onLead, beat);
+  return (
+    <View ref={spot} collapsable={false} className="-mx-lg">
+      <Rail {...rail} contentContainerClassName={`gap-md px-lg py-md ${stretch ? 'items-stretch' : 'items-start'}`}>
+        {items.map((item, place) => (
+          <RailSlot key={item.id} near={near(place)} seen={inSight(place)} width={width}>
+            {children(item, place, place === lead)}
+          </RailSlot>
+        ))}
+      </Rail>
+    </View>
+  );
+}

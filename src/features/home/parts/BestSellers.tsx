@@ -1,0 +1,50 @@
+import Trophy from 'lucide-react-native/icons/trophy';
+import { View } from 'react-native';
+
+import { useListProducts } from '@/api/catalog/catalog';
+import { formatNumber } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { ON_SOLID } from '@/design/tokens/tones';
+import { LiftRow } from '@/features/cards/parts/LiftRow';
+import { Rail } from '@/features/cards/parts/Rail';
+import { ShopCard } from '@/features/cards/parts/ShopCard';
+import { BEST_SELLERS } from '@/features/merch/rules/bestSellers';
+import { Section } from '@/ui/blocks/Section';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+/** What sells best of all that a search finds, by rank. */
+export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: string) => void }) {
+  const { t } = useTranslation();
+  const { data, isLoadingError, refetch } = useListProducts({ search: query, ...BEST_SELLERS });
+
+  if (isLoadingError) return <RetryAlert text={t('home:bestSellersFailed')} onRetry={refetch} />;
+  if (!data?.items.length) return null;
+  return (
+    <Section icon={Trophy} title={t('home:bestSellers')} caption={t('home:bestSellersCaption', { query })}>
+      <LiftRow>
+        <Rail className="-mx-lg -my-md" contentContainerClassName="gap-md px-lg pt-5 pb-lg">
+          {data.items.map((product, place) => (
+            <View key={product.id} className="w-shelf-sm flex-row">
+              <ShopCard product={product} onOpen={onOpen} />
+              <Rank place={place} />
+            </View>
+          ))}
+        </Rail>
+      </LiftRow>
+    </Section>
+  );
+}
+
+/** In the corner of the card's square picture. */
+function Rank({ place }: { place: number }) {
+  return (
+    <View className="pointer-events-none absolute inset-x-0 top-0 aspect-square items-start justify-end p-sm">
+      <View className="h-badge-md min-w-badge-md items-center justify-center rounded-full bg-app-danger shadow-md">
+        <Text size="label" className={`tabular-nums ${ON_SOLID}`}>
+          {formatNumber(place + 1)}
+        </Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { motion } from '@/design/tokens/motion';
+import { typeScale } from '@/design/tokens/type';
+import { useHeroAccent } from '@/features/home/model/useHeroAccent';
+import { heroLineSize } from '@/features/home/rules/heroAccents';
+import { Rise } from '@/ui/effects/Rise';
+
+/** The shop's promise, whose ending changes now and then. */
+export function HeroTitle() {
+  const { t } = useTranslation();
+  const accent = t(useHeroAccent(motion.dwell.accent));
+  const [width, setWidth] = useState(0);
+  const size = width > 0 ? heroLineSize(t, width, typeScale.heading, typeScale.display) : undefined;
+  return (
+    <HStack
+      role="heading"
+      className="w-full flex-wrap items-baseline gap-x-xs"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <Text size="title" numberOfLines={1} className="shrink-0 text-app-text-inverse" style={size}>
+        {t('home:heroLead')}
+      </Text>
+      <View className="max-w-full shrink">
+        <Rise of={accent}>
+          <Text size="title" numberOfLines={1} className="text-app-promo" style={size}>
+            {accent}
+          </Text>
+        </Rise>
+      </View>
+    </HStack>
+  );
+}

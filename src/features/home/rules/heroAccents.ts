@@ -1,0 +1,22 @@
+import type { Translate } from '@/core/translation';
+
+/** How the home page's promise ends, one after the other. */
+export const HERO_ACCENTS = [
+  'home:heroAccent',
+  'home:heroAccentInstant',
+  'home:heroAccentMinutes',
+  'home:heroAccentNoWait',
+  'home:heroAccentDoor',
+] as const;
+
+/** The width of a letter of the title, as a share of its size. */
+const LETTER = 0.49;
+
+type TypeSize = { size: number; lineHeight: number };
+
+/** The size at which the promise fills one line with its longest ending, so that it stays the same as they change. */
+export function heroLineSize(t: Translate, width: number, smallest: TypeSize, largest: TypeSize) {
+  const letters = t('home:heroLead').length + 1 + Math.max(...HERO_ACCENTS.map((accent) => t(accent).length));
+  const fontSize = Math.max(smallest.size, Math.min(largest.size, width / (letters * LETTER)));
+  return { fontSize, lineHeight: Math.round((fontSize * largest.lineHeight) / largest.size) };
+}

@@ -1,0 +1,18 @@
+import { useTranslation } from '@/core/translation';
+import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
+import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
+import { Screen, type ScreenProps } from '@/shell/frame/Screen';
+
+/** The frame of a product's page, also before there is a product to show. */
+export function ProductFrame<Row>(screen: ScreenProps<Row>) {
+  const { t } = useTranslation();
+  return (
+    <Screen
+      headerRight={<HeaderShortcuts />}
+      subHeader={<ShopSearch />}
+      measure="reading"
+      {...screen}
+      title={screen.title ?? t('product:title')}
+    />
+  );
+}

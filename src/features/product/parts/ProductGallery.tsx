@@ -1,0 +1,146 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import ZoomIn from 'lucide-react-native/icons/zoom-in';
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { IconButton } from '@/design/buttons/IconButton';
+import { Pressable } from '@/design/buttons/Pressable';
+import { spokenChosen } from '@/design/buttons/spokenState';
+import { HStack } from '@/design/HStack';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import { useTurning } from '@/design/motion/useTurning';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { BADGE_SQUARE } from '@/design/tokens/boxes';
+import { motion } from '@/design/tokens/motion';
+import { accentFor } from '@/design/tokens/paints';
+import { glyph } from '@/design/tokens/scales';
+import { Rail } from '@/features/cards/parts/Rail';
+import { usePictureFailure } from '@/ui/model/usePictureFailure';
+import { ImagePeek } from '@/ui/pictures/ImagePeek';
+import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
+import { Picture } from '@/ui/pictures/Picture';
+
+type Props = {
+  images: string[];
+  /** The copies that the cards have loaded already. */
+  thumbnails: string[];
+  shown: number;
+  onShow: (place: number) => void;
+  onOffer: boolean;
+  /** What a picture flies into the cart from. */
+  frame: Ref<View>;
+};
+
+/** A product's photos, which turn by themselves and open in the viewer. */
+export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, frame }: Props) {
+  const reduced = useReducedMotion();
+  const [width, setWidth] = useState(0);
+  const [held, setHeld] = useState(false);
+  const [peeked, setPeeked] = useState<string | null>(null);
+  const pager = usePagerAt(shown, width);
+  const count = images.length;
+  useTurning(count, shown, onShow, peeked !== null || held || !width || reduced, motion.dwell.rotate);
+
+  return (
+    <View
+      ref={frame}
+      collapsable={false}
+      className="aspect-[4/3] w-full overflow-hidden rounded-lg bg-app-surface-variant"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {count === 0 ? (
+        <PhotoPlaceholder size="xl" />
+      ) : (
+        <>
+          <Rail
+            ref={pager}
+            paged
+            stride={width}
+            onDragStart={() => setHeld(true)}
+            onDragEnd={() => setHeld(false)}
+            onRest={(offset) => width > 0 && onShow(Math.round(offset / width))}
+            className="flex-1"
+          >
+            {images.map((uri, place) => (
+              <View key={place} style={{ width }}>
+                <Photo
+                  uri={uri}
+                  thumbnail={thumbnails[place]}
+                  index={place + 1}
+                  count={count}
+                  onPress={() => setPeeked(uri)}
+                />
+              </View>
+            ))}
+          </Rail>
+          <Controls count={count} shown={shown} onShow={onShow} onOffer={onOffer} />
+          <ImagePeek isOpen={peeked !== null} url={peeked ?? ''} gallery={images} onClose={() => setPeeked(null)} />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Keeps a pager on a page: it glides to another, and jumps to the same when its width changes. */
+function usePagerAt(page: number, width: number) {
+  const pager = useRef<ScrollView>(null);
+  const lastWidth = useRef(width);
+  const reduced = useReducedMotion();
+  useEffect(() => {
+    pager.current?.scrollTo({ x: page * width, animated: !reduced && width === lastWidth.current });
+    lastWidth.current = width;
+  }, [page, width, reduced]);
+  return pager;
+}
+
+type PhotoProps = { uri: string; thumbnail?: string; index: number; count: number; onPress: () => void };
+
+function Photo({ uri, thumbnail, index, count, onPress }: PhotoProps) {
+  const { t } = useTranslation();
+  const { failed, onError } = usePictureFailure(uri);
+  if (failed) return <PhotoPlaceholder size="xl" />;
+  return (
+    <Pressable role="button" aria-label={t('product:zoom')} onPress={onPress} className="flex-1">
+      <Picture uri={uri} placeholder={thumbnail} label={t('product:image', { index, count })} onError={onError} />
+    </Pressable>
+  );
+}
+
+function Controls({ count, shown, onShow, onOffer }: Pick<Props, 'shown' | 'onShow' | 'onOffer'> & { count: number }) {
+  const { t } = useTranslation();
+  const { text } = useAppColors();
+  const turn = (step: number) => onShow((shown + step + count) % count);
+  return (
+    <>
+      <View
+        className={`pointer-events-none absolute top-sm right-sm items-center justify-center rounded-full bg-app-surface shadow-md ${BADGE_SQUARE.md}`}
+      >
+        <ZoomIn size={glyph.md} color={text} />
+      </View>
+      {count > 1 && (
+        <HStack pointerEvents="box-none" className="absolute inset-0 items-center justify-between px-sm">
+          <IconButton tone="floating" icon={ChevronLeft} label={t('previous')} onPress={() => turn(-1)} />
+          <IconButton tone="floating" icon={ChevronRight} label={t('next')} onPress={() => turn(1)} />
+        </HStack>
+      )}
+      <HStack pointerEvents="box-none" className="absolute inset-x-0 bottom-0 flex-wrap justify-center">
+        {Array.from({ length: count }, (_, place) => (
+          <Pressable
+            key={place}
+            role="button"
+            aria-label={t('product:image', { index: place + 1, count })}
+            {...spokenChosen(place === shown)}
+            onPress={() => onShow(place)}
+            className="px-xs py-md"
+          >
+            <View
+              className={`h-dot-md rounded-full ${place === shown ? `w-xl ${accentFor(onOffer).fill}` : 'w-dot-md bg-app-text-muted/50'}`}
+            />
+          </Pressable>
+        ))}
+      </HStack>
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+import type { ComponentProps } from 'react';
+
+import { useGetProduct } from '@/api/catalog/catalog';
+import { apiStatus } from '@/core/failure';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import { ProductFrame } from '@/features/product/parts/ProductFrame';
+import { ProductPage } from '@/features/product/screens/ProductPage';
+import { NotFound } from '@/shell/trouble/NotFound';
+import { RetryState } from '@/ui/lists/RetryState';
+
+type Props = Omit<ComponentProps<typeof ProductPage>, 'product'> & { slug: string };
+
+export function ProductScreen({ slug, ...page }: Props) {
+  const { t } = useTranslation();
+  const { data: product, isPending, error, refetch } = useGetProduct(slug);
+  const { tabs, onTabSelect, back } = page;
+
+  if (product) return <ProductPage {...page} product={product} />;
+  if (apiStatus(error) === 404) return <NotFound />;
+  return (
+    <ProductFrame tabs={tabs} onTabSelect={onTabSelect} back={back}>
+      {isPending ? <Loading /> : <RetryState icon={WifiOff} title={t('product:loadFailed')} onRetry={refetch} />}
+    </ProductFrame>
+  );
+}
