@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import type { IconType } from '@/design/feedback/ToneIcon';
@@ -10,8 +10,10 @@ import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import type { WashPair } from '@/design/tokens/brand';
 import { accentFor } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
+import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
 import { StoreFacts } from '@/features/catalog/parts/StoreFacts';
+import { namesFit } from '@/features/catalog/rules/namesFit';
 import type { StoreFact } from '@/features/catalog/rules/storeFacts';
 import { Gleam } from '@/ui/effects/Gleam';
 import { Wash } from '@/ui/effects/Wash';
@@ -41,16 +43,27 @@ export function HeroBand({ title, subtitle, mark, wash, place = 0, facts = [], f
         {gleam && <Gleam />}
         <View className={dense ? 'gap-sm' : 'flex-row items-center gap-md'}>
           {mark}
-          <VStack className="min-w-0 shrink gap-xs">
-            <Text role="heading" size="display" numberOfLines={2} className="text-app-text-inverse">
-              {title}
-            </Text>
+          <VStack className="min-w-0 shrink grow gap-xs">
+            <Title>{title}</Title>
             {subtitle ? <Text className="text-app-text-inverse">{subtitle}</Text> : null}
           </VStack>
         </View>
         {facts.length > 0 && <StoreFacts facts={facts} variant="inverse" />}
       </Wash>
       {foot}
+    </View>
+  );
+}
+
+/** Set smaller where one of its words would have to break. */
+function Title({ children: name }: { children: string }) {
+  const [width, setWidth] = useState(Infinity);
+  const size = namesFit([{ name }], width, typeScale.display.size) ? 'display' : 'title';
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <Text role="heading" size={size} numberOfLines={2} className="text-app-text-inverse">
+        {name}
+      </Text>
     </View>
   );
 }

@@ -15,12 +15,16 @@ import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { accentFor, DEAL } from '@/design/tokens/paints';
 import { column, control, glyph, iconStroke, spacing } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
+import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
+import { namesFit } from '@/features/catalog/rules/namesFit';
 import { FOR_YOU_SHELF, OFFERS_SHELF } from '@/features/merch/rules/shelves';
+import { FitText } from '@/ui/blocks/FitText';
 import { Wash } from '@/ui/effects/Wash';
 import { Picture } from '@/ui/pictures/Picture';
 
 const TOGGLE = { width: control.dense, height: control.touch };
+const NAME_WIDTH = column.sm - 3 * spacing.xs;
 const STRIPE_HEIGHT = { selected: 30, other: 18 };
 
 type Props = { categories: Category[]; shelf: string; onPick: (shelf: string) => void };
@@ -77,20 +81,24 @@ function Entry({ selected, deal = false, onPress, children }: EntryProps) {
         className={`w-stroke-stripe rounded-r-full ${accentFor(deal).fill}`}
         style={{ height: selected ? STRIPE_HEIGHT.selected : STRIPE_HEIGHT.other }}
       />
-      <VStack className="min-w-0 flex-1 items-center gap-xs py-sm pr-xs">{children}</VStack>
+      <VStack className="min-w-0 flex-1 items-center gap-xs px-xs py-sm">{children}</VStack>
     </Pressable>
   );
 }
 
-function Name({ selected, children }: { selected: boolean; children: string }) {
+function Name({ selected, children: name }: { selected: boolean; children: string }) {
+  // A word that is too long for the rail shrinks, where it would break.
+  const Line = namesFit([{ name }], NAME_WIDTH, typeScale.caption.size) ? Text : FitText;
   return (
-    <Text
-      size={selected ? 'captionStrong' : 'caption'}
-      numberOfLines={2}
-      className={`max-w-full text-center ${selected ? 'text-app-primary-ink' : ''}`}
-    >
-      {children}
-    </Text>
+    <View className="w-full">
+      <Line
+        size={selected ? 'captionStrong' : 'caption'}
+        numberOfLines={2}
+        className={`text-center ${selected ? 'text-app-primary-ink' : ''}`}
+      >
+        {name}
+      </Line>
+    </View>
   );
 }
 
