@@ -1,3 +1,6 @@
+import { keepCart } from '../backend/cart/cart';
+import { openLink } from '../backend/cart/payLinks';
+import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import type { Person, User } from '../backend/people';
@@ -29,7 +32,14 @@ export const VISITS: Record<string, Visit> = {
     ids: (db) => oneOfEach(db.products.values(), ({ variants }) => variants.length > 1).map(({ slug }) => slug),
   },
 
-  '/cart': { as: EVERY_SHOPPER },
+  '/cart': { as: EVERY_SHOPPER, prepare: fillCart },
+  '/checkout': { as: ['customer', 'customerWithoutPhone'], prepare: fillCart },
+  '/pay-link': {
+    prepare(db, user) {
+      fillCart(db, user);
+      openLink(db, user, { payment_method: 'card', delivery_mode: 'pickup', is_immediate: true });
+    },
+  },
 
   '/orders': { as: EVERY_SHOPPER },
   '/orders/[id]': { ids: (db, user) => idsOf(oneOfEach(ordersOf(db, user), statusOf)) },
@@ -43,6 +53,13 @@ export const VISITS: Record<string, Visit> = {
 
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
 };
+
+/** Something plain, an offer, and something of the closed store. */
+function fillCart(db: Db, user: User) {
+  const slugs: string[] = [samples.plain, samples.endsIn23Hours, samples.fromTheClosedStore];
+  const products = [...db.products.values()].filter(({ slug }) => slugs.includes(slug));
+  keepCart(db, user, new Map(products.map(({ variants }) => [variants[0]!.id, 2])));
+}
 
 /** The first record of each sort. */
 function oneOfEach<Item>(records: Iterable<Item>, sortOf: (record: Item) => unknown) {

@@ -35,29 +35,7 @@ export type PayLink = {
 export const tables = () => ({ payLinks: new Map<string, PayLink>() });
 
 export const handlers: Handlers = {
-  openPayLink(asked) {
-    const { db, user, body } = asked;
-    const offer = quote(db, user, body);
-    const before = currentLink(db, user);
-    if (before?.status === 'open') settle(db, before, 'cancelled');
-
-    const span = db.rules.pay_link_hours * HOUR;
-    const link: PayLink = {
-      id: randomUUID(),
-      token: randomBytes(12).toString('base64url'),
-      user_id: user.id,
-      status: 'open',
-      request: body,
-      made_from: contentsOf(db, user),
-      asked: offer,
-      expires_at: db.clock.text(span),
-      order_id: null,
-    };
-    db.payLinks.set(link.id, link);
-    db.clock.after(span, () => link.status === 'open' && settle(db, link, 'expired'));
-    db.signal(user.id, { entity: 'pay_link', id: link.id });
-    return shown(asked, link);
-  },
+  openPayLink: (asked) => shown(asked, openLink(asked.db, asked.user, asked.body)),
   readCurrentPayLink(asked) {
     const link = currentLink(asked.db, asked.user);
     return link ? shown(asked, link) : null;
@@ -73,6 +51,30 @@ export const handlers: Handlers = {
   readPublicPayLink: (asked) => shownToPayer(asked, byToken(asked.db, asked.path.token)),
   payPayLink: ({ db, path, body }) => pay(db, byToken(db, path.token), body),
 };
+
+/** It takes the place of the customer's open one. */
+export function openLink(db: Db, user: User, body: CheckoutRequest) {
+  const offer = quote(db, user, body);
+  const before = currentLink(db, user);
+  if (before?.status === 'open') settle(db, before, 'cancelled');
+
+  const span = db.rules.pay_link_hours * HOUR;
+  const link: PayLink = {
+    id: randomUUID(),
+    token: randomBytes(12).toString('base64url'),
+    user_id: user.id,
+    status: 'open',
+    request: body,
+    made_from: contentsOf(db, user),
+    asked: offer,
+    expires_at: db.clock.text(span),
+    order_id: null,
+  };
+  db.payLinks.set(link.id, link);
+  db.clock.after(span, () => link.status === 'open' && settle(db, link, 'expired'));
+  db.signal(user.id, { entity: 'pay_link', id: link.id });
+  return link;
+}
 
 /** With test cards, the charge is settled at once. */
 export function pay(db: Db, link: PayLink, { payer, billing, test_card }: PayLinkPayment): PayLinkOutcome {

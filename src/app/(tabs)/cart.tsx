@@ -1,5 +1,39 @@
+import { useState } from 'react';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { SignInWall } from '@/features/account/parts/SignInWall';
+import { CartScreen } from '@/features/cart/screens/CartScreen';
+import { customerHref, HOME_PATH, offersHref, payLinkHref, productHref } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { useReach } from '@/shell/navigation/useReach';
 import { Page } from '@/shell/Page';
 
 export default function CartRoute() {
-  return <Page at="/cart" />;
+  const { push } = useGuardedRouter();
+  const reach = useReach();
+  const { status } = useSession();
+  const [walled, setWalled] = useState(false);
+
+  const checkOut = () => {
+    setWalled(false);
+    push(customerHref('checkout'));
+  };
+
+  return (
+    <Page at="/cart">
+      {(place) => (
+        <>
+          <CartScreen
+            {...place}
+            onOpenProduct={(slug) => push(productHref(slug))}
+            onBrowse={() => reach(HOME_PATH)}
+            onSeeOffers={() => push(offersHref())}
+            onSeePayLink={() => push(payLinkHref())}
+            onCheckout={status === 'signedIn' ? checkOut : () => setWalled(true)}
+          />
+          <SignInWall open={walled} onClose={() => setWalled(false)} onSignedIn={checkOut} />
+        </>
+      )}
+    </Page>
+  );
 }

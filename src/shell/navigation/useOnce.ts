@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 
 import { useInFront } from '@/core/place';
 
@@ -10,7 +10,8 @@ export function useOnce() {
   const inFront = useInFront();
   const last = useRef({ inFront, left: -Infinity });
 
-  useEffect(() => {
+  // Known before any effect of the screen runs, which may lead on as soon as it is in front again.
+  useLayoutEffect(() => {
     last.current = { inFront, left: -Infinity };
   }, [inFront]);
 

@@ -15,13 +15,15 @@ export type StatusBadgeProps = {
   dot?: boolean;
   /** Takes the dot's place. */
   icon?: IconType;
+  /** Lets a long label take a second line. */
+  wrap?: boolean;
 };
 
 const paintOf = (tone: Tone | 'deal') =>
   tone === 'deal' ? DEAL : { fill: SOLID[tone], soft: SOFT[tone], ink: INK[tone], color: INK_COLOR[tone] };
 
 /** As wide as its text, wherever it stands. */
-export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, icon: Icon }: StatusBadgeProps) {
+export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, icon: Icon, wrap }: StatusBadgeProps) {
   const colors = useAppColors();
   const { fill, soft, ink, color } = paintOf(tone);
   const solid = variant === 'solid';
@@ -34,7 +36,11 @@ export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, i
         ) : (
           dot && <View className={`h-dot-sm w-dot-sm shrink-0 rounded-full ${solid ? 'bg-app-on-solid' : fill}`} />
         )}
-        <Text size="captionStrong" numberOfLines={1} className={`shrink ${solid ? ON_SOLID : ink}`}>
+        <Text
+          size="captionStrong"
+          numberOfLines={wrap ? 2 : 1}
+          className={`shrink ${wrap ? 'py-xs' : ''} ${solid ? ON_SOLID : ink}`}
+        >
           {label}
         </Text>
       </View>

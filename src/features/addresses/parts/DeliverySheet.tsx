@@ -49,7 +49,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
       <Sheet open={open} onClose={close} title={t('home:deliveryTitle')} failure={failure} footer={footer}>
         <VStack className="gap-sm">
           {list.isPending && <Loading size="inline" />}
-          {list.isLoadingError && <RetryAlert text={t('addresses:loadFailed')} onRetry={list.refetch} />}
+          {list.isError && <RetryAlert text={t('addresses:loadFailed')} onRetry={list.refetch} />}
           {list.data?.length === 0 && (
             <EmptyState
               size="inline"

@@ -29,6 +29,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   const [failure, setFailure] = useState<unknown>(null);
   const [notice, setNotice] = useState<Notice | null>(null);
   const [expected, setExpected] = useState<Change<Item>[]>([]);
+  const [takenOverBy, setTakenOverBy] = useState<string>();
   const [write] = useState(() => accountChanges<Item>(cache, queryKey, setFailure));
 
   /** Until the answer comes, the list shows what the change `does`, if that is told. */
@@ -59,7 +60,10 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     let left = false;
     const retry = createRetry(begin);
     async function begin() {
-      if ((await takeOver()) && !left) retry.later();
+      const again = await takeOver();
+      if (left) return;
+      setTakenOverBy(userId);
+      if (again) retry.later();
     }
     void begin();
     return () => {
@@ -68,12 +72,15 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
       setFailure(null);
       setNotice(null);
       setExpected([]);
+      setTakenOverBy(undefined);
     };
   }, [onAccount, userId, restored]);
 
   return {
     items: onAccount ? expected.reduce((items, does) => does(items), data ?? []) : onDevice,
     loading: onAccount ? isPending : !restored,
+    /** What the device held is on its way to the account, whose list may still lack it. */
+    merging: onAccount && takenOverBy !== userId,
     isError: onAccount && isLoadingError,
     retry: () => void refetch(),
     failure,

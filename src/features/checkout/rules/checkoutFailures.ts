@@ -2,6 +2,7 @@ import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { apiRefusedField, apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
 import { BILLING_FIELD } from '@/features/cart/rules/billing';
 import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
+import type { TextKey } from '@/texts/es';
 
 /** Only when the total asks for a named buyer. */
 export const unnamedRefusal = (failure: unknown) =>
@@ -34,3 +35,21 @@ export function cardOutcomeKey(status: string | null | undefined) {
   const told = (['declined', 'reversed', 'pending'] as const).find((one) => one === status);
   return told ? (`checkout:card.${told}` as const) : null;
 }
+
+/** Whether the backend may have done the work, although the request failed. */
+export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
+
+/** Whether a coupon that has run out would be refused like this. */
+export const mayBeTheCoupon = (failure: unknown) => [404, 409, 422].includes(apiStatus(failure) ?? 0);
+
+export type CheckoutPart = 'delivery' | 'timing' | 'billing';
+
+/** The section in which a failure can be mended. */
+export const FAILED_PART: Partial<Record<TextKey, CheckoutPart>> = {
+  'checkout:failed.address': 'delivery',
+  'checkout:failed.phone': 'delivery',
+  'checkout:failed.phoneUnproven': 'delivery',
+  'checkout:failed.window': 'timing',
+  'checkout:failed.billingMissing': 'billing',
+  'checkout:failed.billing': 'billing',
+};

@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+
+import { keepCart } from '../../backend/cart/cart';
+import type { Db } from '../../backend/db';
+import { totalsOf } from '../../backend/orders/order';
+import { people } from '../../backend/people';
+import { expect } from '../app';
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+export const said = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+export const productOf = (db: Db, slug: string) => [...db.products.values()].find((one) => one.slug === slug)!;
+
+/** How many of each product, by slug. */
+export function fillCart(db: Db, wanted: Record<string, number>, user = people.customer) {
+  const lines = Object.entries(wanted).map(([slug, units]) => [productOf(db, slug).variants[0]!.id, units] as const);
+  keepCart(db, user, new Map(lines));
+}
+
+export async function applyCoupon(page: Page, code: string) {
+  await page.getByLabel('Código de cupón').fill(code);
+  await button(page, 'Aplicar').click();
+}
+
+export const goOn = (page: Page) => button(page, /^Continuar\s*\$/).click();
+
+/** The total of the summary in front. */
+export const total = (page: Page) =>
+  page.getByText('Total', { exact: true }).filter({ visible: true }).locator('../..');
+
+/** Tells the orders that are placed from now on. */
+export function watchOrders(db: Db) {
+  const before = new Set(db.orders.keys());
+  return () => [...db.orders.values()].filter(({ id }) => !before.has(id));
+}
+
+/** The one new order, once its page is open. */
+export async function landedOrder(page: Page, placed: ReturnType<typeof watchOrders>) {
+  await expect(page).toHaveURL(/\/orders\/.+/);
+  expect(placed()).toHaveLength(1);
+  const order = placed()[0]!;
+  await expect(page).toHaveURL(`/orders/${order.id}`);
+  return { ...order, ...totalsOf(order) };
+}
+
+/** Taps the map in front a little beside its middle, until it has started and takes the tap. */
+export async function tapMap(page: Page, right = 0, down = 0) {
+  const canvas = page.locator('iframe').last().contentFrame().locator('canvas');
+  await expect(async () => {
+    const { width, height } = (await canvas.boundingBox())!;
+    const named = page.waitForRequest(/addresses\/street/, { timeout: 2000 });
+    await Promise.all([named, canvas.click({ position: { x: width / 2 + right, y: height / 2 + down } })]);
+  }).toPass();
+}

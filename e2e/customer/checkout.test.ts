@@ -1,0 +1,285 @@
+import { samples } from '../../backend/catalogue/samples';
+import { fixedId } from '../../backend/fixedId';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+import {
+  applyCoupon,
+  button,
+  fillCart,
+  goOn,
+  landedOrder,
+  productOf,
+  radio,
+  said,
+  tapMap,
+  total,
+  watchOrders,
+} from './buying';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test.slow(); // whole stories, some with the app starting several times
+
+const CONFIRM = 'Confirmar pedido';
+
+test('a guest fills the cart, signs in at the wall and orders for a window', async ({ page, db }) => {
+  const placed = watchOrders(db);
+  const bread = productOf(db, samples.plain);
+  for (const product of db.products.values()) product.active = product === bread;
+  bread.variants[0]!.price = 1225;
+  await page.goto('/cart');
+  await expect(said(page, 'Tu carrito está vacío')).toBeVisible();
+  await button(page, `Agregar ${bread.name} al carrito`).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Agregar/ })
+    .click();
+
+  await applyCoupon(page, 'NOEXISTE');
+  await expect(said(page, 'Ese cupón no existe')).toBeVisible();
+  await expect(page.getByLabel('Código de cupón')).toHaveValue('NOEXISTE');
+  db.switches.set('checkCoupon', { refuse: { status: 503 }, times: 1 });
+  await applyCoupon(page, 'menos5');
+  await expect(said(page, 'Un servicio no está disponible')).toBeVisible();
+  await button(page, 'Aplicar').click();
+  await expect(said(page, 'El cupón MENOS5 se aplica desde $30,00')).toBeVisible();
+  await expect(total(page)).toContainText('$12,25');
+  await button(page, 'Agregar una unidad').click();
+  await expect(total(page)).toContainText('$24,50');
+  await button(page, 'Agregar una unidad').click();
+  await expect(total(page)).toContainText('$31,75');
+
+  // The account's cart is read as empty while what the device holds is still on its way.
+  let letMerge = () => {};
+  const merge = new Promise<void>((resolve) => (letMerge = resolve));
+  await page.route('**/api/cart/merge', (route) => merge.then(() => route.continue()));
+  await goOn(page);
+  const dialog = page.waitForEvent('popup');
+  await button(page, 'Continuar con Facebook').click();
+  await button(await dialog, people.customerWithoutPhone.full_name).click();
+  await expect(said(page, 'No tienes una dirección guardada')).toBeVisible();
+  await expect(button(page, CONFIRM)).toBeDisabled();
+  letMerge();
+
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'Elige la dirección de entrega')).toBeVisible();
+  await button(page, /Agregar dirección/).click();
+  await tapMap(page);
+  await expect(page.getByLabel('Dirección', { exact: true })).toHaveValue(/ y /);
+  await page.getByLabel('Referencia').fill('Puerta verde');
+  await button(page, 'Guardar').click();
+  await expect(radio(page, /Dirección 1/)).toBeChecked();
+
+  await page.getByRole('tab', { name: 'Programar' }).click();
+  await radio(page, /7.p\..m\. – 8.p\..m\./).click();
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'Escribe el número y el nombre')).toBeVisible();
+  await expect(page.getByLabel('Número', { exact: true })).toBeInViewport();
+  await page.getByLabel('Número', { exact: true }).fill('123');
+  await page.getByLabel('Nombre o razón social').fill('Mateo Vera');
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'Revisa tu teléfono')).toBeVisible();
+  await expect(page.getByLabel('Número de teléfono')).toBeInViewport();
+  await page.getByLabel('Número de teléfono').fill('0998765432');
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'para confirmar el pedido')).toBeVisible();
+  await button(page, 'Verificar por WhatsApp').click();
+  await button(page, 'Simular el mensaje').click();
+  await expect(said(page, 'Verifica tu número')).toHaveCount(0);
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'esa cédula, RUC o pasaporte no es válido')).toBeVisible();
+  await expect(page.getByLabel('Nombre o razón social')).toHaveValue('Mateo Vera');
+  await page.getByLabel('Número', { exact: true }).fill('1712345678');
+  await expect(total(page)).toContainText('$31,75');
+  await button(page, CONFIRM).click();
+
+  expect(await landedOrder(page, placed)).toMatchObject({
+    total: 3175,
+    coupon_code: 'MENOS5',
+    is_immediate: false,
+    delivery_window: 'h19',
+    door: { reference: 'Puerta verde' },
+    billing: { number: '1712345678' },
+  });
+});
+
+test('what a closed store holds back stays in the cart', async ({ page, db, signIn }) => {
+  const placed = watchOrders(db);
+  const hammer = productOf(db, samples.fromTheClosedStore);
+  fillCart(db, { [samples.plain]: 2, [hammer.slug]: 1 });
+  await signIn('customer');
+  await page.goto('/cart');
+  await goOn(page);
+  await expect(said(page, 'Parte de tu pedido no está disponible ahora')).toBeVisible();
+  await expect(button(page, CONFIRM)).toBeDisabled();
+
+  await button(page, 'Llevar ahora lo disponible').click();
+  await expect(total(page)).toContainText('$5,50');
+  await button(page, CONFIRM).click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, parts: [{ items: [{ quantity: 2 }] }] });
+
+  await page.goBack();
+  await expect(page).toHaveURL('/cart');
+  await expect(said(page, '1 producto • $7,90')).toBeVisible();
+});
+
+test('an order whose answer is lost is found by the next press, and its coupon is used up', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const placed = watchOrders(db);
+  const sent: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().endsWith('/api/orders')) sent.push(request.postDataJSON());
+  });
+  fillCart(db, { [samples.plain]: 3 });
+  await signIn('customer');
+  await page.goto('/cart');
+  await applyCoupon(page, 'UNAVEZ');
+  await expect(total(page)).toContainText('$6,10');
+  await goOn(page);
+
+  db.switches.set('placeOrder', { lose: 'answer' });
+  await expect(button(page, CONFIRM)).toBeEnabled();
+  await button(page, CONFIRM).evaluate((pressed: HTMLElement) => [pressed.click(), pressed.click()]);
+  await expect(said(page, 'No se pudo confirmar tu pedido')).toBeVisible();
+  await expect(page.getByText('Tu carrito está vacío')).toBeAttached();
+  expect(sent).toHaveLength(1);
+
+  db.switches.delete('placeOrder');
+  await button(page, CONFIRM).click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 610 });
+  expect(sent).toEqual([sent[0], sent[0]]);
+
+  await page.goBack();
+  fillCart(db, { [samples.plain]: 1 });
+  await expect(total(page)).toContainText('$4,00');
+});
+
+test('a coupon that has run out is dropped, and nothing is placed without another press', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const placed = watchOrders(db);
+  fillCart(db, { [samples.plain]: 2 });
+  await signIn('customer');
+  await page.goto('/cart');
+  await applyCoupon(page, 'HOLA10');
+  await expect(total(page)).toContainText('$5,20');
+  await goOn(page);
+  db.coupons.get(fixedId('HOLA10'))!.active = false;
+
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'Ese cupón no existe')).toBeVisible();
+  await expect(total(page)).toContainText('$5,50');
+  expect(placed()).toEqual([]);
+  await button(page, CONFIRM).click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, coupon_code: null });
+});
+
+test('a card is declined, then reversed for a changed cart, then approved', async ({ page, db, signIn, windowOf }) => {
+  const placed = watchOrders(db);
+  const toGateway = async () => {
+    await radio(page, /^Tarjeta/).click();
+    await button(page, 'Ir a pagar').click();
+  };
+  fillCart(db, { [samples.plain]: 2 });
+  await signIn('customer');
+  await page.goto('/checkout?card=placed&payment=../../orders');
+  db.switches.set('openCardCheckout', { refuse: { status: 503 }, times: 1 });
+  await toGateway();
+  await expect(said(page, 'No pudimos abrir el pago con tarjeta')).toBeVisible();
+
+  await toGateway();
+  await button(page, 'Pagar con tarjeta rechazada').click();
+  await expect(said(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
+  await expect(total(page)).toContainText('$5,50');
+
+  await toGateway();
+  await expect(said(page, 'USD 5.50')).toBeVisible();
+  const other = await windowOf('customer');
+  await other.goto('/cart');
+  await Promise.all([other.waitForResponse(/cart\/items/), button(other, 'Agregar una unidad').click()]);
+  await button(page, 'Pagar con tarjeta aprobada').click();
+  await expect(said(page, 'Tu pedido cambió mientras pagabas')).toBeVisible();
+  expect(placed()).toEqual([]);
+
+  await toGateway();
+  await button(page, 'Pagar con tarjeta aprobada').click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 700, method: 'card' });
+});
+
+test('a link is spoilt by a change of the cart, made again and paid by somebody else', async ({
+  page,
+  db,
+  signIn,
+  windowOf,
+}) => {
+  const placed = watchOrders(db);
+  const makeLink = async () => {
+    await radio(page, /Que lo pague otra persona/).click();
+    await button(page, 'Crear link de pago').click();
+    await expect(said(page, 'Esperando el pago')).toBeVisible();
+  };
+  fillCart(db, { [samples.plain]: 2 });
+  await signIn('customer');
+  await page.goto('/pay-link');
+  await expect(page).toHaveURL('/cart');
+  await applyCoupon(page, 'UNAVEZ');
+  await expect(total(page)).toContainText('$4,90');
+  await goOn(page);
+  await makeLink();
+
+  await button(page, 'Volver').click();
+  await button(page, 'Ver link').click();
+  fillCart(db, { [samples.plain]: 3 });
+  await expect(said(page, 'Cambiaste tu carrito')).toBeVisible();
+  await button(page, 'Crear otro link').click();
+  await makeLink();
+  await expect(said(page, '$6,10')).not.toHaveCount(0);
+
+  const brother = await windowOf();
+  await brother.goto((await said(page, /\/pay\//).textContent())!);
+  await brother.getByLabel('Tu nombre').fill('Luis Andrade');
+  await brother.getByLabel('Tu correo').fill('luis@example.com');
+  await brother.getByLabel('Tu teléfono').fill('0991112233');
+  await button(brother, 'Pagar con tarjeta aprobada').click();
+
+  await button(page, 'Ver pedido').click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 610, paid_by: { name: 'Luis Andrade' } });
+  await page.goBack();
+  await button(page, 'Volver').click();
+  fillCart(db, { [samples.plain]: 1 });
+  await expect(total(page)).toContainText('$4,00');
+});
+
+test('an account that doesn’t buy is warned, and can’t order', async ({ page, db, signIn }) => {
+  const { id } = productOf(db, samples.plain).variants[0]!;
+  const line = { variantId: id, productSlug: samples.plain, price: '1.50', currency: 'USD', quantity: 1, stock: 9 };
+  await page.addInitScript((stored) => localStorage.setItem('varelo_cart', stored), JSON.stringify([line]));
+  await signIn('warehouse');
+  await page.goto('/checkout');
+  await expect(said(page, 'Esta cuenta es de una tienda')).toBeVisible();
+  await expect(total(page)).toContainText('$4,00');
+  await expect(button(page, CONFIRM)).toBeDisabled();
+});
+
+test.describe('with motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a refused removal comes back, and one that is left mid-way reaches the cart', async ({ page, db, signIn }) => {
+    fillCart(db, { [samples.plain]: 1 });
+    await signIn('customer');
+    await page.goto('/cart');
+    db.switches.set('setCartQuantity', { refuse: { status: 500 }, times: 1 });
+    await button(page, 'Quitar').click();
+    await expect(said(page, 'No se pudo actualizar tu carrito')).toBeVisible();
+    await expect(button(page, 'Quitar una unidad')).toBeInViewport({ ratio: 1 });
+
+    await button(page, 'Quitar una unidad').click();
+    await page.getByRole('tab', { name: 'Perfil' }).click();
+    await expect.poll(() => db.carts.get(people.customer.id)?.size).toBe(0);
+  });
+});

@@ -1,0 +1,40 @@
+import { useReadConfig } from '@/api/config/config';
+import { usePayLinkWaiting } from '@/api/usePayLink';
+import { useShopper } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { useCart } from '@/features/cart/model/CartProvider';
+import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
+import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
+
+/** What a customer should know before she looks at her cart. */
+export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
+  const { t } = useTranslation();
+  const { merged, dismissMerge, failure } = useCart();
+  const shopper = useShopper();
+  const payLinks = useReadConfig().data?.pay_links === true;
+  const linkWaits = usePayLinkWaiting(shopper && payLinks);
+
+  return (
+    <>
+      {linkWaits && (
+        <Alert tone="warning" title={t('payLink:openInCart')} text={t('payLink:openInCartHint')}>
+          <ActionButton size="sm" tone="secondary" label={t('payLink:see')} onPress={onSeePayLink} />
+        </Alert>
+      )}
+      {merged && (
+        <Alert
+          tone="warning"
+          title={mergedTitle(t, merged)}
+          text={mergeNotices(merged)
+            .map(({ key, values }) => t(key, values))
+            .join('\n')}
+        >
+          <ActionButton size="sm" tone="secondary" label={t('close')} onPress={dismissMerge} />
+        </Alert>
+      )}
+      {failure !== null && <Alert tone="danger" text={t(cartFailureKey(failure))} />}
+    </>
+  );
+}

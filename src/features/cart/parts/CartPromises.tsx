@@ -1,0 +1,72 @@
+import Clock from 'lucide-react-native/icons/clock';
+import Gift from 'lucide-react-native/icons/gift';
+import MessageCircle from 'lucide-react-native/icons/message-circle';
+import PiggyBank from 'lucide-react-native/icons/piggy-bank';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Wallet from 'lucide-react-native/icons/wallet';
+import Zap from 'lucide-react-native/icons/zap';
+
+import { useCartDoorShut } from '@/api/cartProducts';
+import { useSingleStore } from '@/api/useSingleStore';
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { PROMO_SOFT } from '@/design/tokens/paints';
+import { VStack } from '@/design/VStack';
+import { useCart } from '@/features/cart/model/CartProvider';
+import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
+import { useCartStores } from '@/features/cart/model/useCartStores';
+import { cartAssurances } from '@/features/cart/rules/cartCaptions';
+import { deliveryNote } from '@/features/cart/rules/closedStores';
+import { OfferPill } from '@/features/merch/parts/OfferPill';
+import { Card } from '@/ui/blocks/Card';
+
+const ASSURANCE_ICONS = { onePayment: Wallet, pin: ShieldCheck, chat: MessageCircle };
+
+/** When the cart would arrive, and why it is safe to go on. */
+export function CartPromises() {
+  const { t } = useTranslation();
+  const { lines, currency } = useCart();
+  const { nudge, shippingFlat } = useCartAmounts();
+  const note = deliveryNote(t, useCartDoorShut(lines), useCartStores().data);
+  const singleStore = useSingleStore();
+
+  return (
+    <>
+      {note && (
+        <Alert
+          fill="soft"
+          tone={note.waits ? 'warning' : 'success'}
+          icon={note.waits ? Clock : Zap}
+          title={note.title}
+          text={note.text}
+        />
+      )}
+      {nudge && (
+        <HStack className={`items-center gap-md rounded-md border p-md ${PROMO_SOFT}`}>
+          <ToneIcon icon={Gift} tone="promo" size="md" />
+          <VStack className="min-w-0 flex-1 gap-xs">
+            <Text size="captionStrong">{t('cart:freeFirstNudge')}</Text>
+            <OfferPill
+              icon={PiggyBank}
+              label={t('cart:freeFirstSave', { amount: formatMoney(shippingFlat, currency) })}
+            />
+          </VStack>
+        </HStack>
+      )}
+      <Card className="gap-md">
+        {cartAssurances(t, singleStore).map(({ kind, text }) => (
+          <HStack key={kind} className="items-center gap-md">
+            <ToneIcon soft icon={ASSURANCE_ICONS[kind]} tone="primary" size="md" />
+            <Text size="caption" className="flex-1">
+              {text}
+            </Text>
+          </HStack>
+        ))}
+      </Card>
+    </>
+  );
+}

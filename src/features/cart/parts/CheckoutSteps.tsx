@@ -1,0 +1,55 @@
+import Check from 'lucide-react-native/icons/check';
+import { View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { BADGE_SQUARE } from '@/design/tokens/boxes';
+import { glyph, iconStroke } from '@/design/tokens/scales';
+import { ON_SOLID } from '@/design/tokens/tones';
+import { type CheckoutStep, checkoutSteps } from '@/features/cart/rules/cartCaptions';
+import { Hop } from '@/features/merch/parts/Hop';
+
+/** How far an order has come; with `hop` its present step calls for attention. */
+export function CheckoutSteps({ at, hop = false }: { at: CheckoutStep; hop?: boolean }) {
+  const { t } = useTranslation();
+  const steps = checkoutSteps(t, at);
+  return (
+    <HStack className="gap-sm pt-xs">
+      {steps.map(({ key, label, number, state }, index) => {
+        const circle = <Circle state={state} number={number} />;
+        const leadsOn = index < steps.length - 1;
+        return (
+          <HStack key={key} className={`items-center gap-sm ${leadsOn ? 'min-w-0 flex-1' : ''}`}>
+            {hop && state === 'current' ? <Hop>{circle}</Hop> : circle}
+            <Text size="label" numberOfLines={1} className={`shrink ${state === 'next' ? 'text-app-text-muted' : ''}`}>
+              {label}
+            </Text>
+            {leadsOn && (
+              <View
+                className={`h-stroke-line flex-1 rounded-full ${state === 'done' ? 'bg-app-primary' : 'bg-app-border'}`}
+              />
+            )}
+          </HStack>
+        );
+      })}
+    </HStack>
+  );
+}
+
+function Circle({ state, number }: { state: 'done' | 'current' | 'next'; number: string }) {
+  const { onSolid } = useAppColors();
+  const fill = state === 'next' ? 'border border-app-border bg-app-surface' : 'bg-app-primary';
+  return (
+    <View className={`items-center justify-center rounded-full ${BADGE_SQUARE.sm} ${fill}`}>
+      {state === 'done' ? (
+        <Check size={glyph.sm} color={onSolid} strokeWidth={iconStroke.heavy} />
+      ) : (
+        <Text size="captionStrong" className={state === 'next' ? 'text-app-text-muted' : ON_SOLID}>
+          {number}
+        </Text>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,112 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+
+import { useDealsThenRest } from '@/api/useDealsThenRest';
+import { useSingleStore } from '@/api/useSingleStore';
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { useHeldStep } from '@/design/buttons/useHeldStep';
+import { Loading } from '@/design/feedback/Loading';
+import { useReducedMotion } from '@/design/live/useReducedMotion';
+import { VStack } from '@/design/VStack';
+import { useOfferRows } from '@/features/cards/parts/useOfferRows';
+import { useCart } from '@/features/cart/model/CartProvider';
+import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
+import { useCouponEntry } from '@/features/cart/model/useCouponEntry';
+import { CartLines } from '@/features/cart/parts/CartLines';
+import { CartNotices } from '@/features/cart/parts/CartNotices';
+import { CartPromises } from '@/features/cart/parts/CartPromises';
+import { CartSummary } from '@/features/cart/parts/CartSummary';
+import { CartTitle } from '@/features/cart/parts/CartTitle';
+import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
+import { CouponField } from '@/features/cart/parts/CouponField';
+import { BuyButton } from '@/features/merch/parts/BuyButton';
+import { HOP_BEAT } from '@/features/merch/parts/Hop';
+import { useSpotlit } from '@/features/rewards/model/spotlight';
+import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryState } from '@/ui/lists/RetryState';
+
+type Props = ScreenPlace & {
+  onOpenProduct: (slug: string) => void;
+  onBrowse: () => void;
+  onSeeOffers: () => void;
+  onSeePayLink: () => void;
+  onCheckout: () => void;
+};
+
+export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink, onCheckout, ...place }: Props) {
+  const { t } = useTranslation();
+  const { count, productsTotal, currency, byVendor, failure } = useCart();
+  const { total } = useCartAmounts();
+  const singleStore = useSingleStore();
+  const coupon = useCouponEntry();
+  const feed = useDealsThenRest();
+  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers);
+  const { held, step } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  useSpotlit({ kind: 'checkout', items: count }, step);
+
+  return (
+    <Screen
+      {...place}
+      title={<CartTitle count={count} total={productsTotal} currency={currency} />}
+      headerRight={
+        <>
+          {count > 0 && !singleStore && (
+            <StatusBadge variant="soft" tone="primary" label={t('cart:stores', { count: byVendor.length })} />
+          )}
+          <HeaderShortcuts />
+        </>
+      }
+      measure="reading"
+      typing
+      rows={rows}
+      onEndReached={feed.more}
+      topOn={failure ?? undefined} // its notice stands at the top
+      actions={
+        currency !== null && (
+          <BuyButton
+            label={t('continue')}
+            amount={formatMoney(total, currency)}
+            trailingIcon={ArrowRight}
+            onPress={step}
+          />
+        )
+      }
+    >
+      <VStack className="gap-lg">
+        <CartNotices onSeePayLink={onSeePayLink} />
+        {currency === null ? (
+          <NoLines onBrowse={onBrowse} />
+        ) : (
+          <>
+            <CheckoutSteps at={held ? 'delivery' : 'cart'} hop={held} />
+            <CartLines onOpenProduct={onOpenProduct} />
+            <CouponField entry={coupon} />
+            <CartSummary currency={currency} />
+            <CartPromises />
+          </>
+        )}
+      </VStack>
+    </Screen>
+  );
+}
+
+function NoLines({ onBrowse }: Pick<Props, 'onBrowse'>) {
+  const { t } = useTranslation();
+  const { loading, merging, isError, retry } = useCart();
+  if (loading || merging) return <Loading />;
+  if (isError) return <RetryState icon={ShoppingCart} title={t('cart:readFailed')} onRetry={retry} />;
+  return (
+    <EmptyState
+      icon={ShoppingCart}
+      title={t('cart:emptyTitle')}
+      description={t('cart:emptyDescription')}
+      actionLabel={t('cart:browse')}
+      onAction={onBrowse}
+    />
+  );
+}

@@ -1,0 +1,4 @@
+import { isOutsideAddress, openOutside } from '@/core/outside';
+
+/** Leaves for the page on which a card pays; false when it can't be opened. */
+export const openGateway = async (address: string) => isOutsideAddress(address) && openOutside(address);

@@ -1,0 +1,8 @@
+import { isOutsideAddress } from '@/core/outside';
+
+/** In the same tab: a new one may be blocked and has no tokens, so the buyer would come back signed out. */
+export async function openGateway(address: string) {
+  if (!isOutsideAddress(address)) return false;
+  window.location.assign(address);
+  return true;
+}

@@ -1,0 +1,79 @@
+import type { CartLine } from '@/api/cartGateway';
+import type { Address } from '@/api/types/address';
+import type { ConfigWindow } from '@/api/types/configWindow';
+import type { Coupon } from '@/api/types/coupon';
+import { cartPart } from '@/features/cart/rules/storeGroups';
+import { type Choices, type Facts, NO_CHOICES, orderPlan } from '@/features/checkout/rules/orderPlan';
+
+const bread = { variantId: 'bread', vendorId: 'bakery', price: '10.10', quantity: 2 } as CartLine;
+const drill = { variantId: 'drill', vendorId: 'tools', price: '99.99', quantity: 1 } as CartLine;
+const coupon = { code: 'MENOS5', type: 'fixed', value: '5.00', min_purchase: '30.00' } as Coupon;
+const window = (code: string, cutoff: number) =>
+  ({ code, cutoff_at: new Date(cutoff).toISOString(), today: true, full: false }) as ConfigWindow;
+
+const config = {
+  shipping_flat: '2.50',
+  cash_limit: '100.00',
+  card_payments: true,
+  pay_links: true,
+  phone_checks: true,
+  windows: [window('h09', 1000), window('h10', 2000)],
+};
+const FACTS: Facts = {
+  config,
+  cart: { ...cartPart([bread, drill]), coupon },
+  carrying: null,
+  customer: { phone: '+593991234567', phone_verified: true },
+  addresses: [{ address_id: 'work' }, { address_id: 'home', is_default: true }] as Address[],
+  lastBilling: { kind: 'cedula', number: '1712345678', name: 'Lucía' },
+  freeShipping: false,
+  now: 1000,
+};
+
+test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
+  [
+    'as proposed',
+    {},
+    {},
+    {
+      total: 117.69,
+      split: { cash: '100.00', transfer: '17.69' },
+      blocker: null,
+      request: { address_id: 'home', delivery_window: undefined, coupon_code: 'MENOS5', open_only: false },
+    },
+  ],
+  [
+    'a pickup needs no address, phone or shipping',
+    { mode: 'pickup' },
+    { addresses: [], customer: { phone: '+593991234567', phone_verified: false }, freeShipping: true },
+    { total: 115.19, saved: 5, blocker: null, request: { address_id: undefined } },
+  ],
+  ['a perk pays the shipping', {}, { freeShipping: true }, { total: 115.19, saved: 7.5 }],
+  [
+    'a part below the coupon’s minimum goes without it',
+    {},
+    { carrying: [bread] },
+    { total: 22.7, discount: 0, split: null, request: { coupon_code: null, open_only: true } },
+  ],
+  [
+    'a window takes the whole cart, and the first open one is proposed',
+    { timing: 'scheduled' },
+    { carrying: [bread] },
+    { total: 117.69, request: { delivery_window: 'h10', is_immediate: false, open_only: false } },
+  ],
+  ['a window past its cut-off', { timing: 'scheduled', slot: 'h09' }, {}, { blocker: 'checkout:failed.window' }],
+  [
+    'a link asks for no buyer',
+    { method: 'link' },
+    { lastBilling: undefined },
+    { blocker: null, split: null, request: { payment_method: 'card', billing: { kind: 'final_consumer' } } },
+  ],
+  [
+    'what the shop doesn’t offer isn’t sent',
+    { mode: 'pickup', method: 'card' },
+    { config: { ...config, single_store: true, card_payments: false } },
+    { request: { delivery_mode: 'delivery', payment_method: 'on_delivery' } },
+  ],
+])('%s', (_, choices, facts, plan) => {
+  expect(orderPlan({ ...NO_CHOICES, ...choices }, { ...FACTS, ...facts })).toMatchObject(plan);
+});

@@ -1,0 +1,142 @@
+import type { CartLine } from '@/api/cartGateway';
+import type { Address } from '@/api/types/address';
+import type { Billing } from '@/api/types/billing';
+import type { CheckoutRequest } from '@/api/types/checkoutRequest';
+import type { Coupon } from '@/api/types/coupon';
+import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import type { PublicConfig } from '@/api/types/publicConfig';
+import { billingBody, type BillingDraft, billingReady, buyerBillingDraft } from '@/features/cart/rules/billing';
+import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/checkoutAmounts';
+import { couponOff } from '@/features/cart/rules/couponOff';
+import { firstOpenSlot, openableSlots } from '@/features/cart/rules/deliverySlots';
+import { cartShown, type CartView } from '@/features/cart/rules/storeGroups';
+import {
+  CHECKOUT_METHODS,
+  CHECKOUT_MODES,
+  type CheckoutMethod,
+  type CheckoutMode,
+  type CheckoutTiming,
+} from '@/features/checkout/rules/checkoutChoices';
+
+/** What the customer has chosen herself; where she hasn't, the checkout proposes something. */
+export type Choices = {
+  mode: CheckoutMode;
+  addressId: string | null;
+  timing: CheckoutTiming;
+  slot: DeliveryWindow | null;
+  method: CheckoutMethod;
+  billing: BillingDraft | null;
+};
+
+export const NO_CHOICES: Choices = {
+  mode: 'delivery',
+  addressId: null,
+  timing: 'now',
+  slot: null,
+  method: 'on_delivery',
+  billing: null,
+};
+
+type Settings = 'single_store' | 'card_payments' | 'pay_links' | 'phone_checks' | 'shipping_flat' | 'cash_limit';
+
+export type Facts = {
+  config: Partial<Pick<PublicConfig, Settings | 'windows'>>;
+  cart: CartView & { coupon: Coupon | null };
+  /** The lines to take now, if she won't wait for a closed store. */
+  carrying: CartLine[] | null;
+  /** Null for an account that doesn't buy. */
+  customer: { phone: string | null; phone_verified: boolean } | null;
+  addresses: Address[];
+  lastBilling: Billing | undefined;
+  freeShipping: boolean;
+  now: number;
+};
+
+export type OrderPlan = ReturnType<typeof orderPlan>;
+
+/** The order as it would be placed now: what is shown of it, what still keeps it back, and what is sent. */
+export function orderPlan(choices: Choices, facts: Facts) {
+  const delivery = deliveryOf(choices, facts);
+  const timing = timingOf(choices, facts);
+  const payment = paymentOf(choices, facts);
+  const part = choices.timing === 'now' ? facts.carrying : null;
+  const { couponCode, ...amounts } = amountsOf(part, delivery.pickup, facts);
+
+  const request: CheckoutRequest = {
+    delivery_mode: delivery.mode,
+    is_immediate: choices.timing === 'now',
+    delivery_window: (choices.timing === 'scheduled' && timing.slot) || undefined,
+    address_id: (!delivery.pickup && delivery.chosen) || undefined,
+    payment_method: payment.method === 'on_delivery' ? 'on_delivery' : 'card',
+    coupon_code: couponCode,
+    billing: payment.billingShown ? billingBody(payment.billing) : { kind: 'final_consumer' },
+    open_only: part !== null,
+  };
+
+  const blockers = [
+    [!delivery.pickup && !delivery.chosen, 'checkout:failed.address'],
+    [timing.windowRefused, 'checkout:failed.window'],
+    [!payment.billingFilled, 'checkout:failed.billingMissing'],
+    [delivery.phoneUnproven, 'checkout:failed.phoneUnproven'],
+  ] as const;
+
+  return {
+    ...delivery,
+    ...timing,
+    ...payment,
+    ...amounts,
+    part,
+    split: payment.method === 'on_delivery' ? cashAtTheDoor(amounts.total, facts.config.cash_limit) : null,
+    blocker: blockers.find(([holds]) => holds)?.[1] ?? null,
+    request,
+  };
+}
+
+function deliveryOf(choices: Choices, { config, addresses, customer }: Facts) {
+  const modes = CHECKOUT_MODES.filter((mode) => mode === 'delivery' || !config.single_store);
+  const mode = modes.includes(choices.mode) ? choices.mode : 'delivery';
+  const pickup = mode === 'pickup';
+  const usual = addresses.find(({ is_default }) => is_default) ?? addresses[0];
+  const called = pickup ? null : customer;
+  return {
+    modes,
+    mode,
+    pickup,
+    chosen: choices.addressId ?? usual?.address_id ?? null,
+    phoneNeeded: called !== null && !called.phone,
+    phoneUnproven: Boolean(config.phone_checks && called?.phone && !called.phone_verified),
+  };
+}
+
+function timingOf({ timing, slot: chosen }: Choices, { config, now }: Facts) {
+  const slots = openableSlots(config.windows ?? [], now);
+  const slot = chosen ?? firstOpenSlot(slots)?.code ?? null;
+  const open = slots.some(({ code, refusedKey }) => code === slot && !refusedKey);
+  return { timing, slots, slot, windowRefused: timing === 'scheduled' && !open };
+}
+
+function paymentOf(choices: Choices, { config, lastBilling }: Facts) {
+  const offered = { card: config.card_payments, on_delivery: true, link: config.pay_links };
+  const methods = CHECKOUT_METHODS.filter((method) => offered[method]);
+  const method = methods.includes(choices.method) ? choices.method : 'on_delivery';
+  const billing = choices.billing ?? buyerBillingDraft(lastBilling);
+  const billingShown = method !== 'link'; // the invoice of a link goes to whoever pays it
+  return { methods, method, billing, billingShown, billingFilled: !billingShown || billingReady(billing, 0, null) };
+}
+
+/** A coupon whose minimum the part taken now doesn't reach isn't sent, and stays for the rest. */
+function amountsOf(part: CartLine[] | null, pickup: boolean, { cart, config, freeShipping }: Facts) {
+  const shown = cartShown(cart, part);
+  const off = cart.coupon && couponOff(cart.coupon, shown.productsTotal);
+  const discount = off ?? 0;
+  const waived = freeShipping && !pickup;
+  return {
+    shown,
+    coupon: cart.coupon,
+    couponCode: cart.coupon && off !== null ? cart.coupon.code : null,
+    discount,
+    waived,
+    ...amountDue(shown.productsTotal, discount, config.shipping_flat, waived || pickup),
+    saved: orderSavings(discount, config.shipping_flat, waived),
+  };
+}

@@ -1,0 +1,16 @@
+import type { PayLink } from '@/api/types/payLink';
+import { daysUntil, formatDateTime, formatTime } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+
+export type PayLinkState = ReturnType<typeof payLinkView>;
+
+/** Nobody can pay an open link whose cart has changed since. */
+export const payLinkView = ({ status, changed }: Pick<PayLink, 'status' | 'changed'>) =>
+  status === 'open' && changed ? 'changed' : status;
+
+export const payLinkOver = (state: PayLinkState) => state !== 'open' && state !== 'paid';
+
+export const payLinkExpiry = (t: Translate, expiresAt: string, now = new Date()) =>
+  t('payLink:expires', { when: daysUntil(expiresAt, now) === 0 ? formatTime(expiresAt) : formatDateTime(expiresAt) });
+
+export const payLinkMessage = (t: Translate, url: string) => t('payLink:share.message', { url });
