@@ -23,13 +23,14 @@ export function FailedDoor({ order }: { order: Order }) {
   if (!attempt) return refusal;
 
   const because = attempt.reason ? `${t('orders:failedDoor.because', { reason: attempt.reason })}\n` : '';
+  const when = decidesBy(attempt).replace(/\.$/, ''); // the sentence brings its own full stop after "p. m."
   return (
     <Card className="gap-md">
       <Alert
         tone="danger"
         fill="soft"
         title={t('orders:failedDoor.title')}
-        text={because + t('orders:failedDoor.decideBy', { when: decidesBy(attempt) })}
+        text={because + t('orders:failedDoor.decideBy', { when })}
       />
       <Text size="label">{t('orders:failedDoor.againHint', { amount: formatMoney(attempt.shipping, currency) })}</Text>
       <VStack role="radiogroup" className="gap-sm">

@@ -25,7 +25,7 @@ export function OrderFacts({ order }: { order: Order }) {
         <ListRow
           leading={<ToneIcon soft icon={pickup ? Store : MapPin} tone="primary" size="lg" />}
           title={pickup ? t('checkout:pickup') : (order.address_line ?? t('checkout:delivery'))}
-          subtitle={joined(!pickup && order.address_reference, scheduleCaption(t, order))}
+          subtitle={[!pickup && order.address_reference, scheduleCaption(t, order)].filter(Boolean).join('\n')}
         />
       )}
       {payment && (

@@ -64,7 +64,7 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
       onEndReached={feed.more}
       topOn={pageTurns}
     >
-      <View className="w-full max-w-measure-reading self-center px-lg pb-xl">{body()}</View>
+      <View className="w-full max-w-measure-reading self-center px-lg">{body()}</View>
       <SignInWall open={wall} onClose={closeWall} onSignedIn={closeWall} />
     </Screen>
   );

@@ -21,6 +21,7 @@ import { RemainderChoice } from '@/features/orders/parts/RemainderChoice';
 import { ReturnRequest } from '@/features/orders/parts/ReturnRequest';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { FitText } from '@/ui/blocks/FitText';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
@@ -58,7 +59,12 @@ export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {
   return (
     <Screen
       {...place}
-      title={t('orders:number', { number: order.number })}
+      title={
+        // A long badge beside it would cut the number off.
+        <FitText role="heading" size="title">
+          {t('orders:number', { number: order.number })}
+        </FitText>
+      }
       headerRight={<StatusBadge {...orderBadge(t, order.status)} />}
       measure="reading"
       actions={
