@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { OrderReview } from '../src/api/types/orderReview';
 import type { PanelReview } from '../src/api/types/panelReview';
 import type { ProductReview } from '../src/api/types/productReview';
+import type { ReviewFields } from '../src/api/types/reviewFields';
 import type { ReviewPhoto } from '../src/api/types/reviewPhoto';
 import { addressOf } from './addressOf';
 import type { Product } from './catalogue/products';
@@ -19,27 +20,7 @@ export const tables = () => ({
 });
 
 export const handlers: Handlers = {
-  leaveReview({ db, user, body, headers }) {
-    const { order_item_id, rating, comment = null } = body;
-    const received = ordersOf(db, user).flatMap(({ parts }) => parts.filter(({ status }) => status === 'delivered'));
-    const item = found(itemsOf(received).find(({ id }) => id === order_item_id));
-    if (db.itemReviews.has(order_item_id)) throw new Refusal(409, 'Reviewed already');
-    const review: PanelReview = {
-      review_id: randomUUID(),
-      product_id: item.product_id,
-      product_name: item.product_name,
-      product_slug: item.product_slug,
-      customer_name: user.full_name,
-      rating,
-      comment,
-      photos: [],
-      hidden_at: null,
-      created_at: db.clock.text(),
-    };
-    db.reviews.set(review.review_id, review);
-    db.itemReviews.set(order_item_id, review.review_id);
-    return shownToAuthor(db, headers, order_item_id, review);
-  },
+  leaveReview: ({ db, user, body, headers }) => shownToAuthor(db, headers, body.order_item_id, leave(db, user, body)),
   addReviewPhoto({ db, user, path, body, headers }) {
     const review = found(reviewsBy(db, user).find(({ review_id }) => review_id === path.review_id));
     if (review.photos.length >= db.shop.review_photos) throw new Refusal(409, 'Takes no more photos');
@@ -97,6 +78,27 @@ export const pages: Page[] = [
     },
   },
 ];
+
+export function leave(db: Db, user: User, { order_item_id, rating, comment = null }: ReviewFields) {
+  const received = ordersOf(db, user).flatMap(({ parts }) => parts.filter(({ status }) => status === 'delivered'));
+  const item = found(itemsOf(received).find(({ id }) => id === order_item_id));
+  if (db.itemReviews.has(order_item_id)) throw new Refusal(409, 'Reviewed already');
+  const review: PanelReview = {
+    review_id: randomUUID(),
+    product_id: item.product_id,
+    product_name: item.product_name,
+    product_slug: item.product_slug,
+    customer_name: user.full_name,
+    rating,
+    comment,
+    photos: [],
+    hidden_at: null,
+    created_at: db.clock.text(),
+  };
+  db.reviews.set(review.review_id, review);
+  db.itemReviews.set(order_item_id, review.review_id);
+  return review;
+}
 
 export const averageOf = (stars: number[]) =>
   stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;

@@ -12,7 +12,7 @@ import { tellStaff, tellStore } from '../books/tell';
 import type { Vat } from '../books/terms';
 import type { Product, Variant } from '../catalogue/products';
 import type { Db } from '../db';
-import { found } from '../handler';
+import { found, need } from '../handler';
 import { sum } from '../money';
 import type { User } from '../people';
 
@@ -129,6 +129,14 @@ export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter((
 
 /** Somebody else's order doesn't exist for whoever asks. */
 export const ownOrder = (db: Db, user: User, id: string) => found(ordersOf(db, user).find((order) => order.id === id));
+
+/** Nor does another store's part for a store. */
+export function ownPart(db: Db, user: User, id: string) {
+  need(user, 'vendor');
+  const isIt = (part: Part) => part.id === id && part.vendor_id === user.vendor_id;
+  const order = found([...db.orders.values()].find(({ parts }) => parts.some(isIt)));
+  return { order, part: order.parts.find(isIt)! };
+}
 
 export const liveParts = ({ parts }: PlacedOrder) => parts.filter(({ status }) => status !== 'cancelled');
 

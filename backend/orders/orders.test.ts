@@ -2,6 +2,7 @@ import { closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/aut
 import { addToCart } from '@/api/cart/cart';
 import { listOrders, placeOrder } from '@/api/orders/orders';
 import { listReturnReasons, openReturn } from '@/api/returns/returns';
+import { readTracking } from '@/api/tracking/tracking';
 import { configureApi } from '@/core/transport';
 
 import { startBackend } from '../../test/startBackend';
@@ -11,7 +12,7 @@ import { fixedId } from '../fixedId';
 import { people } from '../people';
 import { moveClaim } from './claims';
 import { statusOf } from './order';
-import { bring, callOffByStore, failAtTheDoor } from './progress';
+import { bring, callOffByStore, failAtTheDoor, pickUp } from './progress';
 
 /** Elena has ordered from two stores. */
 async function order() {
@@ -72,4 +73,15 @@ test('an account closes once its order and its return are settled, and then nobo
   await expect(listOrders()).rejects.toMatchObject({ status: 401 });
   const { email } = people.customerOwingPolicies;
   await expect(signInWithGoogle({ id_token: `google:${email}` })).rejects.toMatchObject({ status: 404 });
+});
+
+test('the steps that are done come first, whichever store the courier visits first', async () => {
+  const { db, placed } = await order();
+  const second = placed.parts[1]!;
+  bring(db, placed, 'taken');
+  pickUp(db, placed, second, second.pickup_code);
+
+  const { milestones } = await readTracking(placed.id);
+  expect(milestones.map(({ done }) => done)).toEqual([true, true, true, true, false, false, false]);
+  expect(milestones[3]!.place_name).toBe(db.stores.get(second.vendor_id)!.name);
 });

@@ -8,7 +8,7 @@ import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import type { Handlers } from '../handler';
 import { nameOf } from '../people';
-import { isCancelled, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
+import { isCancelled, isUnderWay, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
 
 /** How long an immediate order takes from the moment a courier has it. */
 const TAKES = { least: 25, most: 40 };
@@ -21,7 +21,7 @@ export const handlers: Handlers = {
       order_id: order.id,
       number: order.number,
       stage: stageOf(statusOf(order)),
-      pin: order.pin,
+      pin: isUnderWay(order) && !order.failure ? order.pin : null,
       courier_name: nameOf(db, order.courier_id),
       courier_face_id: courier ? faceOf(db, courier.id).face_id : null,
       estimate: estimateOf(db, order),
@@ -53,18 +53,22 @@ function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
   });
   const last = (times: (string | null)[]) =>
     times.reduce((latest, one) => latest && one && (one > latest ? one : latest));
-  const steps = [
-    step('placed', order.placed_at),
-    step('confirmed', last(parts.map(({ received_at }) => received_at))),
+  const byCourier = [
     step('taken', order.taken_at),
     ...parts.map((part) => step('picked_up', part.picked_up_at, db.stores.get(part.vendor_id)!.name)),
     step('on_the_way', last(parts.map(({ picked_up_at }) => picked_up_at))),
+  ];
+  const steps = [
+    step('placed', order.placed_at),
+    step('confirmed', last(parts.map(({ received_at }) => received_at))),
+    ...(order.door ? byCourier : []),
     step('delivered', last(parts.map(({ delivered_at }) => delivered_at))),
   ];
-  if (isCancelled(order))
-    return [...steps.filter(({ done }) => done), step('cancelled', last(parts.map((part) => part.cancelled_at)))];
-  if (order.failure) return [...steps.filter(({ done }) => done), step('failed', order.failure.failed_at)];
-  return steps;
+  // Stores are visited in any order, and a courier may take what they haven't confirmed yet.
+  const reached = steps.filter(({ done }) => done).toSorted((one, other) => one.at!.localeCompare(other.at!));
+  if (isCancelled(order)) return [...reached, step('cancelled', last(parts.map((part) => part.cancelled_at)))];
+  if (order.failure) return [...reached, step('failed', order.failure.failed_at)];
+  return [...reached, ...steps.filter(({ done }) => !done)];
 }
 
 function placesOf(db: Db, { door, parts }: PlacedOrder): OrderPlace[] {

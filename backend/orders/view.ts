@@ -117,5 +117,5 @@ export const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<Place
   ...failure,
   shipping: db.shop.shipping_flat,
   refund: amount(refundOfGivingUp(order)),
-  windows: windowsFor(db, order),
+  windows: windowsFor(db, order).toSorted((one, other) => one.delivery_date.localeCompare(other.delivery_date)),
 });

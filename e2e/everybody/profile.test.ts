@@ -5,6 +5,7 @@ import { buy } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
 import { isOpen, moveClaim } from '../../backend/orders/claims';
 import { isUnderWay, ordersOf } from '../../backend/orders/order';
+import { settleRefund } from '../../backend/orders/payment';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ACCESS_LASTS } from '../../backend/sessions';
@@ -48,13 +49,15 @@ test('an account is closed once nothing is pending, even if the answer gets lost
     for (const order of ordersOf(db, people.customer).filter(isUnderWay))
       if (order.failure) giveUp(db, order);
       else bring(db, order, 'delivered');
+    for (const order of ordersOf(db, people.customer))
+      for (const owed of order.refunds) if (!owed.settled_at) settleRefund(db, order, owed, 'TRF-1');
     for (const claim of db.returns.values())
       if (claim.user_id === id && isOpen(claim)) moveClaim(db, claim, { status: 'rejected', note: 'Llegó bien.' });
   };
   await signIn('customer');
   await page.goto('/profile');
   await button(page, 'Eliminar mi cuenta').click();
-  await expect(page.getByRole('dialog')).toContainText('pedidos en curso y devoluciones abiertas.');
+  await expect(page.getByRole('dialog')).toContainText('pedidos en curso, devoluciones abiertas y saldo a favor.');
 
   settle();
   await expect(inDialog(page, 'Eliminar cuenta')).toBeVisible();

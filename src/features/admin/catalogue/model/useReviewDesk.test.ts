@@ -21,6 +21,7 @@ const review = (number: number) => ({
 
 test('a hidden review moves to the other side, and a refusal changes nothing', async () => {
   const db = createDb();
+  db.reviews.clear();
   for (let i = 1; i <= 21; i += 1) db.reviews.set(review(i).review_id, review(i));
   const desk = await renderModel(useReviewDesk, { as: 'admin', db });
   const shown = () => desk.model.reviews.data;
