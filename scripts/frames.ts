@@ -4,6 +4,8 @@ import { execSync } from 'node:child_process';
 
 import { type Browser, chromium } from '@playwright/test';
 
+import { serve } from '../backend/serve';
+import { mapBackendTo } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
 
@@ -62,14 +64,18 @@ async function main() {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_GALLERY: 'on' },
   });
   const site = await serveSite(FOLDER);
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const backend = await serve(0);
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
   const gallery = (section: string) => `${site.address}/gallery?section=${section}`;
   console.table({
     'a thousand rows, scrolled': await measure(browser, gallery('long-list'), true),
+    'product cards, scrolled': await measure(browser, gallery('feed'), true),
+    'product cards, at rest': await measure(browser, gallery('feed'), false),
     'forty living faces': await measure(browser, gallery('forty-faces'), false),
   });
   await browser.close();
   site.stop();
+  backend.stop();
 }
 
 void main();

@@ -19,7 +19,7 @@ import { ImagePeek } from '@/ui/pictures/ImagePeek';
 /** Prices, the buy button, the viewer, and a card in each of its states. */
 export function ProductsSection() {
   const [stars, setStars] = useState(3);
-  const product = useListProducts({ search: 'Audífonos inalámbricos Pulso' }).data?.items[0];
+  const product = useListProducts({ on_offer: true }).data?.items.find(({ card_images }) => card_images.length > 1);
   return (
     <VStack className="gap-xl">
       <Samples title="Precios">

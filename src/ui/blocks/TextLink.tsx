@@ -44,7 +44,7 @@ export function TextLink({ label, onPress, tone = 'primary', size = 'label', ico
       className={classes('flex-row items-center gap-xs rounded-sm', FOCUS_RING)}
     >
       {Icon && <Icon {...mark} />}
-      <Text size={size} className={ink}>
+      <Text size={size} className={`shrink ${ink}`}>
         {label}
       </Text>
       {props.arrow && (

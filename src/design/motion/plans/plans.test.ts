@@ -1,3 +1,4 @@
+import { turnOf } from '@/design/motion/loopSteps';
 import { drivePlan, driveReach } from '@/design/motion/plans/drive';
 import { flightPlan, flightPose, flightShift } from '@/design/motion/plans/flight';
 import { photoStrip, shownPlace, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
@@ -5,7 +6,6 @@ import { blinkPlan, gleamPlan, heartbeatPlan, starWavePlan } from '@/design/moti
 import { rollSide } from '@/design/motion/plans/roll';
 import { jitterPlan, jitterScale, ringPlan } from '@/design/motion/plans/swings';
 import { cubicBezier, staggerFor } from '@/design/motion/timing';
-import { turnOf } from '@/design/motion/useLoop';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
 

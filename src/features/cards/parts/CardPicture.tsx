@@ -48,6 +48,7 @@ export function CardPicture({ of, photos, percent, soldOutLabel, favorite = fals
       <Pressable accessible={false} tabIndex={-1} onPress={tap} className="flex-1 outline-none">
         {shown ? <LeafingPhoto photos={photos} shown={shown} onError={onError} /> : <PhotoPlaceholder size="xl" />}
       </Pressable>
+      <View className="pointer-events-none absolute inset-0 rounded-lg border border-app-text/5" />
       {soldOutLabel ? <SoldOutVeil label={soldOutLabel} /> : percent !== null && <SaleCorner percent={percent} />}
       {!soldOutLabel && onToggleFavorite && (
         <FavoriteButton

@@ -54,10 +54,10 @@ export function DealCard({ product, onOpen }: CardProps) {
   return (
     <CardBody
       onPress={open}
-      className={`overflow-hidden outline-none ${MERCH_CARD}`}
+      className={`overflow-hidden ${MERCH_CARD}`}
       raised="shadow-lg dark:bg-app-surface-variant"
+      picture={<DealPicture product={product} />}
     >
-      <DealPicture product={product} />
       <VStack className="grow gap-xs p-sm">
         <HStack className="flex-wrap items-center gap-xs">
           <DealFlag />

@@ -33,7 +33,7 @@ import { TextLink } from '@/ui/blocks/TextLink';
 import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 
 /** The frame shows only while the card is lifted, and stands out into the gaps so that it takes no room. */
-const FRAME = '-m-xs rounded-xl border border-transparent p-xs outline-none';
+const FRAME = '-m-xs rounded-xl border border-transparent p-xs';
 const RAISED = 'border-app-border bg-app-surface shadow-lg dark:border-transparent dark:bg-app-surface-variant';
 
 type Props = Pick<ProductCardData, 'name' | 'vendor' | 'price' | 'currency'> &
@@ -61,19 +61,21 @@ export function ProductCard(props: Props) {
   const stars = typeof rating === 'number' && (
     <RatingLine rating={rating} reviews={reviews} size={glyph.sm} wave="quiet" />
   );
+  const picture = (
+    <CardPicture
+      of={of}
+      photos={cardPhotos(props.photos, props.imageUrl)}
+      percent={percent}
+      soldOutLabel={soldOutLabel}
+      favorite={props.favorite}
+      onToggleFavorite={props.onToggleFavorite}
+      onPress={onPress}
+    />
+  );
 
   return (
     <View className="min-w-0 flex-1 flex-row">
-      <CardBody spot={props.spot} onPress={onPress} className={FRAME} raised={RAISED}>
-        <CardPicture
-          of={of}
-          photos={cardPhotos(props.photos, props.imageUrl)}
-          percent={percent}
-          soldOutLabel={soldOutLabel}
-          favorite={props.favorite}
-          onToggleFavorite={props.onToggleFavorite}
-          onPress={onPress}
-        />
+      <CardBody spot={props.spot} onPress={onPress} className={FRAME} raised={RAISED} picture={picture}>
         <VStack className="grow gap-1.5 py-sm">
           {onOffer && <DealFlag />}
           <HStack className="flex-wrap items-center gap-xs">

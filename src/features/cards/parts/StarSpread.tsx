@@ -35,7 +35,7 @@ export function StarSpread({ expanded, onPress, children }: PillProps) {
       aria-expanded={expanded}
       hitSlop={spacing.xs}
       onPress={onPress}
-      className={`min-h-badge-sm max-w-full flex-row items-center gap-0.5 self-start rounded-md border bg-app-surface-variant py-0.5 pr-0.5 pl-xs ${expanded ? 'border-app-primary' : 'border-transparent'} ${FOCUS_RING}`}
+      className={`min-h-badge-sm max-w-full flex-row items-center gap-0.5 self-start rounded-md border bg-app-surface-variant py-0.5 pr-0.5 pl-xs ${expanded ? 'border-app-primary' : 'border-app-border'} ${FOCUS_RING}`}
     >
       {children}
       <View className="h-lg w-lg items-center justify-center rounded-full bg-app-primary-soft">
@@ -90,7 +90,7 @@ function StarSpreadPanel({ productId, onReviews }: PanelProps) {
               {t('stars', { count: stars })}
             </Text>
             <View className="flex-1">
-              <ProgressBar value={percent} tone="warning" size="md" />
+              <ProgressBar label={t('stars', { count: stars })} value={percent} tone="warning" size="md" />
             </View>
             <Text size="label" className="min-w-control-field text-right text-app-text-muted tabular-nums">
               {formatPercent(percent, 0)}
