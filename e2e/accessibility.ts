@@ -11,7 +11,8 @@ const OPTIONS = {
 
 /** What seriously hinders screen readers, keys or weak eyes in the window as it stands: expect it to be empty. */
 export async function barriersOn(page: Page) {
-  await page.evaluate(readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8'));
+  if (await page.evaluate(() => !('axe' in window)))
+    await page.evaluate(readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8'));
   const { violations } = await page.evaluate(
     (options) => (window as unknown as { axe: typeof Axe }).axe.run(options),
     OPTIONS,

@@ -1,5 +1,5 @@
 // Draws the app's icons and the pictures of its start from the brand's marks and colours: `npx tsx scripts/artwork.ts`.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { chromium, type Page } from '@playwright/test';
 
@@ -131,6 +131,7 @@ async function main() {
   for (const mode of ['light', 'dark'] as const) {
     const ending = mode === 'dark' ? '-dark' : '';
     save(`splash-lockup${ending}.png`, await draw(page, 750, 120, lockup(mode)));
+    copyFileSync(`assets/splash-lockup${ending}.png`, `public/splash-lockup${ending}.png`); // for index.html
     save(`splash-branding${ending}.png`, await draw(page, 800, 320, branding(mode)));
     save(`splash-wipe${ending}.webp`, await asWebp(page, await draw(page, 4095, 768, wipe(mode))));
   }

@@ -7,7 +7,7 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 
 import { serve } from '../backend/serve';
-import { mapBackendTo } from '../e2e/app';
+import { mapBackendTo, SAVE_DATA } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
 
@@ -29,6 +29,7 @@ async function firstPage() {
   const [backend, site] = [await serve(0), await serveSite('dist/web')];
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
   const page = await browser.newPage();
+  await page.addInitScript(SAVE_DATA); // what is fetched ahead is no part of the first page
   const loaded: Promise<Buffer>[] = [];
   page.on('response', (answer) => {
     if (answer.url().startsWith(site.address) && answer.url().endsWith('.js')) loaded.push(answer.body());

@@ -27,15 +27,81 @@ test('from a page that can’t be drawn there is a way home', async ({ page }) =
   await expect(page).toHaveURL('/categories');
 });
 
-test('a page that didn’t load opens when it is tried again', async ({ page }) => {
-  await page.goto('/');
-  const profile = page.getByRole('tab', { name: 'Perfil' });
-  await expect(profile).toBeVisible();
-  await page.route('**/*.js', (route) => route.abort());
-  await profile.click();
-  const again = page.getByRole('button', { name: 'Reintentar' });
-  await expect(again).toBeVisible();
-  await page.unroute('**/*.js');
-  await again.click();
-  await expect(profile).toHaveAttribute('aria-selected', 'true');
+test('without a network a page not yet visited says so, leaves the others alone, and opens once it can', async ({
+  page,
+  context,
+}) => {
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await page.goto('/profile');
+  await page.getByRole('tab', { name: 'Oscuro' }).click();
+  await context.setOffline(true);
+  await tab('Pedidos').click();
+  await expect(page.getByText('Sin conexión').filter({ visible: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(page).toHaveURL('/orders');
+
+  await tab('Perfil').click();
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click();
+  await expect(page).toHaveURL('/sign-in');
+  await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByLabel('Correo')).toBeVisible();
+});
+
+test('a page that a newer version has replaced opens when it is tried again', async ({ page }) => {
+  await page.goto('/profile');
+  await expect(page.getByText('Apariencia')).toBeVisible();
+  await page.route('**/sign-in-*.js', (route) => route.fulfill({ status: 404 }));
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click();
+  const reloaded = page.waitForEvent('load');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await reloaded;
+  await page.unroute('**/sign-in-*.js');
+  await expect(page.getByLabel('Correo')).toBeVisible();
+});
+
+test.describe('with data to spend', () => {
+  test.use({ savingData: false });
+
+  test('the pages that somebody opens next are fetched ahead, and nobody else’s', async ({ page, signIn }) => {
+    await signIn('courier');
+    const fetched: string[] = [];
+    page.on('requestfinished', (request) => fetched.push(request.url()));
+    await page.goto('/profile');
+    await expect.poll(() => fetched.join(), { timeout: 30_000 }).toContain('/delivered-');
+    expect(fetched.join()).not.toContain('/cart-');
+
+    await page.route('**/*.js', (route) => route.abort());
+    await page.getByRole('tab', { name: 'Disponibles' }).click();
+    await expect(page).toHaveURL('/courier/available');
+    await expect(page.getByText('Sin conexión')).toBeHidden();
+  });
+});
+
+test('whoever is signed in and can’t reach the backend at the start is not asked to sign in', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('courier');
+  await page.route('**/api/**', (route) => route.abort());
+  for (const path of ['/profile', '/profile/sessions']) {
+    await page.goto(path);
+    await expect(page.getByText('Sin conexión')).toBeVisible();
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await expect(page.getByRole('button', { name: 'Iniciar sesión' })).toBeHidden();
+    await expect(page).toHaveURL(path);
+  }
+  await page.unroute('**/api/**');
+  await expect(page.getByText('Esta sesión')).toBeVisible({ timeout: 40_000 }); // it tries again by itself
+});
+
+test('with site data blocked a guest is still spoken to', async ({ page }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied for this document.', 'SecurityError');
+    };
+    for (const store of ['localStorage', 'sessionStorage']) Object.defineProperty(window, store, { get });
+  });
+  await page.goto('/profile');
+  await expect(page.getByText('Inicia sesión para ver tu cuenta')).toBeVisible();
 });

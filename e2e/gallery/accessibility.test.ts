@@ -2,15 +2,27 @@ import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
 
 // Contrast is judged only for what lies in the window.
-test.use({ viewport: { width: 1280, height: 30_000 } });
+test.use({ viewport: { width: 1280, height: 2400 } });
 
 for (const theme of ['light', 'dark']) {
   test(`nothing in the gallery is a barrier in the ${theme} theme`, async ({ page }) => {
-    test.slow();
+    test.setTimeout(300_000); // every section, one after the other
     await page.addInitScript((chosen) => localStorage.setItem('varelo_theme', chosen), theme);
-    await page.goto('/gallery');
-    await expect(page.getByTitle('Mapa').first()).toBeVisible();
-    expect(await barriersOn(page)).toEqual([]);
+    const contents = page.getByRole('navigation').getByRole('link');
+    const open = async () => {
+      await page.goto('/gallery?section=text');
+      await contents.first().waitFor();
+    };
+    await open();
+    for (const link of await contents.all()) {
+      if (!(await link.isVisible())) await open(); // the last one filled the window
+      await link.click();
+      const options = { message: page.url(), timeout: 30_000 };
+      await expect
+        .configure({ soft: true })
+        .poll(() => barriersOn(page), options)
+        .toEqual([]);
+    }
   });
 }
 

@@ -32,7 +32,7 @@ export function forgetAccount() {
 
 /** Called once, before anything is drawn. */
 export function startUp() {
-  maybeCompleteAuthSession(); // in the browser's window that comes back from Facebook
+  completeSignIn();
 
   void startTranslation();
   listNoticesQuietly();
@@ -47,4 +47,13 @@ export function startUp() {
 
   void preventAutoHideAsync();
   setOptions({ duration: 0, fade: false });
+}
+
+/** In the browser's window that comes back from Facebook. */
+function completeSignIn() {
+  try {
+    maybeCompleteAuthSession();
+  } catch {
+    // It reads site data, and where that is blocked no sign-in can have begun.
+  }
 }

@@ -38,10 +38,12 @@ export type SessionGateway = {
   closeAccount: () => Promise<unknown>;
 };
 
-/** A new object whenever status or user change, and only then. */
+/** A new object whenever one of its facts changes, and only then. */
 export type Session = {
   status: 'loading' | 'signedIn' | 'signedOut';
   user: SessionUser | null;
+  /** Tokens are held, but no answer has told whose: open pages serve a guest meanwhile, and nobody is asked to sign in. */
+  unreachable: boolean;
   can: (permission: Permission) => boolean;
   /** With Google. */
   signIn: (
@@ -70,6 +72,9 @@ export type SessionInputs = {
   /** Drops what else is known of the account. */
   onForget: () => void;
 };
+
+/** The device's store failed, so there may be tokens or none. */
+const UNREADABLE = Symbol();
 
 /** Who is signed in. It ends only when the user or the server says so, never for want of an answer. */
 export function createSession({ gateway, access, refresh, onForget }: SessionInputs) {
@@ -116,8 +121,8 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
   const session = createStore(record('loading', null));
 
-  function record(status: Session['status'], user: SessionUser | null): Session {
-    return { status, user, can: (permission) => !!user?.permissions.includes(permission), ...operations };
+  function record(status: Session['status'], user: SessionUser | null, unreachable = false): Session {
+    return { status, user, unreachable, can: (permission) => !!user?.permissions.includes(permission), ...operations };
   }
 
   const show = (status: Session['status'], user: SessionUser | null) => session.set(record(status, user));
@@ -201,12 +206,16 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     }
   }
 
-  /** Reads whose tokens are stored; without an answer the app shows nobody as signed in, and tries again. */
+  /** Reads whose tokens are stored; without an answer it says so, and tries again. */
   async function restore() {
     const begun = sessionNumber();
-    const held = await tokens.access().catch(() => true);
-    if (held) await refreshUser().catch(() => null);
-    if (begun === sessionNumber() && session.get().status === 'loading') show('signedOut', null);
+    const held = await tokens.access().catch(() => UNREADABLE);
+    const unanswered = held ? await refreshUser().then(() => false, isUnanswered) : false;
+    const now = session.get();
+    if (begun !== sessionNumber() || now.user) return;
+    const unreachable = unanswered && held !== UNREADABLE;
+    if (now.status === 'loading' || now.unreachable !== unreachable)
+      session.set(record('signedOut', null, unreachable));
   }
 
   return {
@@ -245,3 +254,6 @@ function isRefusal(failure: unknown) {
   const speaksOfTokens = status >= 400 && status < 500 && status !== 408 && status !== 429;
   return status === 401 || (speaksOfTokens && apiReasoned(failure));
 }
+
+/** A refused token ends the session, unless it was its renewal that got no answer. */
+const isUnanswered = (failure: unknown) => apiStatus(failure) === 401 || !isRefusal(failure);

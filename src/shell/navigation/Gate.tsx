@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/feedback/Loading';
 import { type GateNeed, gateVerdict } from '@/shell/navigation/access';
 import { startAt } from '@/shell/navigation/startAt';
+import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
 /** Draws a protected page for whoever may see it, and sends everybody else where they belong. */
 export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) {
@@ -21,5 +22,6 @@ export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) 
     else router.replace(to);
   }, [to, home, inFront]);
 
+  if (verdict.kind === 'offline') return <OfflineScreen onRetry={() => session.refreshUser().catch(() => null)} />;
   return verdict.kind === 'pass' ? children : <Loading fill />;
 }

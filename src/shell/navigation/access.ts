@@ -15,7 +15,11 @@ import {
 export type GateNeed = { role?: AccountKind; permission?: Permission; signedIn?: true };
 
 /** `home` tells that `to` is the user's own home, where whatever else is open closes. */
-export type GateVerdict = { kind: 'wait' } | { kind: 'pass' } | { kind: 'go'; to: string; home: boolean };
+export type GateVerdict =
+  | { kind: 'wait' }
+  | { kind: 'offline' }
+  | { kind: 'pass' }
+  | { kind: 'go'; to: string; home: boolean };
 
 export function roleHome(user: SessionUser) {
   const homes = {
@@ -28,11 +32,12 @@ export function roleHome(user: SessionUser) {
 }
 
 export function gateVerdict(
-  { status, user, can }: Pick<Session, 'status' | 'user' | 'can'>,
+  { status, user, can, unreachable }: Pick<Session, 'status' | 'user' | 'can'> & { unreachable?: boolean },
   { role, permission }: GateNeed,
   path: string,
 ): GateVerdict {
   if (status === 'loading') return { kind: 'wait' };
+  if (unreachable) return { kind: 'offline' };
   if (!user) return { kind: 'go', to: signInHref(path), home: false };
 
   const owed = owedPath(user);

@@ -22,6 +22,7 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
 import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { OfflineState } from '@/ui/lists/OfflineState';
 
 type Ways = {
   onOpen: (path: string) => void;
@@ -34,7 +35,7 @@ type Ways = {
 /** The account page of every role, and of guests. */
 export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
-  const { status, user } = useSession();
+  const { status, user, unreachable, refreshUser } = useSession();
   const shops = !user || buys(user.role);
 
   return (
@@ -51,6 +52,8 @@ export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPla
         <VStack className="gap-xl">
           {user ? (
             <Account user={user} onTakeFace={() => onOpen(COURIER_FACE_PATH)} />
+          ) : unreachable ? (
+            <OfflineState onRetry={() => refreshUser().catch(() => null)} />
           ) : (
             <EmptyState
               icon={CircleUserRound}

@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+
+import { createRetry } from '@/core/retry';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import { BRAND_VALUES } from '@/design/tokens/brand';
+import { fetchPage, pathOf, useScript } from '@/shell/arrival/pageScripts.web';
+import { Page } from '@/shell/Page';
+import { PAGES, type PagePath } from '@/shell/pages';
+import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
+
+/** In a browser a page's script comes by itself: this waits for it, for as long as the network is away. */
+export function ArrivingPage({ file }: { file: string }) {
+  const { Page: Arrived, failure } = useScript(file);
+
+  useEffect(() => {
+    if (Arrived) return;
+    let waiting = true;
+    const retry = createRetry(attempt);
+    async function attempt() {
+      if (!(await fetchPage(file)) && waiting) retry.later();
+    }
+    void attempt();
+    window.addEventListener('online', attempt);
+    return () => {
+      waiting = false;
+      retry.rest();
+      window.removeEventListener('online', attempt);
+    };
+  }, [file, Arrived]);
+
+  if (Arrived) return <Arrived />;
+  if (!failure) return <Loading fill />;
+  if (failure.name !== 'AsyncRequireError') throw failure; // it did come, and is broken
+  return <Missing file={file} />;
+}
+
+function Missing({ file }: { file: string }) {
+  const { t } = useTranslation();
+  const at = pathOf(file);
+  const retry = () => fetchOrReload(file);
+  if (!isPage(at)) return <OfflineScreen onRetry={retry} />;
+  return (
+    <Page at={at}>
+      {(place) => <OfflineScreen {...place} title={t(PAGES[at].title, BRAND_VALUES)} onRetry={retry} />}
+    </Page>
+  );
+}
+
+const isPage = (path: string): path is PagePath => path in PAGES;
+
+/** A site that answers and yet lacks the script has a newer version of the app. */
+async function fetchOrReload(file: string) {
+  if (await fetchPage(file)) return;
+  const site = await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+  if (site?.ok) window.location.reload();
+}

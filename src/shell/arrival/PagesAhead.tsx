@@ -1,0 +1,2 @@
+/** A phone has all its pages from the start. */
+export const PagesAhead = () => null;

@@ -1,0 +1,55 @@
+import { useIsFetching } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { fetchPage, pagesArrived, pathOf, routeFiles } from '@/shell/arrival/pageScripts.web';
+import { type AccountKind, accountKind } from '@/shell/navigation/accountKind';
+import type { PagePath } from '@/shell/pages';
+
+/** How long nothing may have been asked of the backend for the app to be at rest. */
+const REST = 1000;
+
+const SHOP: PagePath[] = ['/', '/product/[slug]', '/categories', '/cart', '/store/[slug]', '/orders', '/profile'];
+
+/** The tabs, and what their rows lead to; the likeliest first. */
+const NEXT: Record<AccountKind | 'guest', PagePath[]> = {
+  guest: [...SHOP, '/sign-in'],
+  customer: [...SHOP, '/checkout', '/orders/[id]'],
+  vendor: [
+    '/vendor',
+    '/vendor/suborders/[id]',
+    '/vendor/products',
+    '/vendor/messages',
+    '/vendor/settlements',
+    '/vendor/store',
+  ],
+  courier: ['/courier', '/courier/available', '/courier/delivered', '/profile'],
+  panel: ['/admin', '/admin/orders', '/admin/orders/[id]', '/admin/today', '/profile'],
+};
+
+/** While the app is at rest it fetches the pages that this kind of user opens next, one at a time. */
+export function PagesAhead() {
+  const { status, user } = useSession();
+  const resting = useIsFetching() === 0 && status !== 'loading';
+  const kind = user ? accountKind(user) : 'guest';
+
+  useEffect(() => {
+    // In development all pages come in one script.
+    if (!resting || __DEV__ || savesData()) return;
+    const stop = new AbortController();
+    void fetchInTurn(NEXT[kind], stop.signal);
+    return () => stop.abort();
+  }, [resting, kind]);
+
+  return null;
+}
+
+const savesData = () => (navigator as { connection?: { saveData?: boolean } }).connection?.saveData;
+
+async function fetchInTurn(paths: PagePath[], signal: AbortSignal) {
+  await pagesArrived();
+  await new Promise((resolve) => setTimeout(resolve, REST));
+  for (const file of paths.flatMap((path) => routeFiles().filter((one) => pathOf(one) === path))) {
+    if (signal.aborted || !(await fetchPage(file))) return;
+  }
+}

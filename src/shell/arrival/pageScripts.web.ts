@@ -1,0 +1,41 @@
+import { ctx } from 'expo-router/_ctx';
+import type { ComponentType } from 'react';
+
+import { createStore, useStore } from '@/core/createStore';
+
+/** A page that has arrived, or why it hasn't. */
+type Script = { Page?: ComponentType; failure?: Error };
+
+const scripts = createStore<Partial<Record<string, Script>>>({});
+const underWay = new Map<string, Promise<boolean>>();
+
+/** The files in `src/app`, as the router names them. */
+export const routeFiles = () => ctx.keys();
+
+/** "./(tabs)/orders/index.tsx" is the page "/orders". */
+export const pathOf = (file: string) => file.replace(/^\.|\/\([^)]+\)|(\/index)?\.tsx$/g, '') || '/';
+
+export const useScript = (file: string) => useStore(scripts)[file] ?? {};
+
+/** Tells whether the page is there; unlike the router, which asks only once, it asks again after a failure. */
+export function fetchPage(file: string) {
+  const note = (script: Script) => scripts.set({ ...scripts.get(), [file]: script });
+  const fetching =
+    underWay.get(file) ??
+    ctx<Promise<{ default: ComponentType }>>(file).then(
+      ({ default: Page }) => {
+        note({ Page });
+        return true;
+      },
+      (failure: Error) => {
+        underWay.delete(file);
+        note({ failure });
+        return false;
+      },
+    );
+  underWay.set(file, fetching);
+  return fetching;
+}
+
+/** Settles when no page is on its way. */
+export const pagesArrived = () => Promise.all(underWay.values());
