@@ -39,6 +39,7 @@ export const people = {
   }),
   vendor: person('tienda', 'Carmen Loor', 'vendor', { ...reachable('+593992223344'), ...store('store-1') }),
   vendorWithoutStore: person('solicitud', 'Hugo Paredes', 'vendor', reachable('+593993334455')),
+  vendorWithoutProducts: person('portal', 'Inés Moreira', 'vendor', store('store-empty')),
   vendorOwingAgreement: person('convenio', 'Rosa Cedeño', 'vendor', {
     ...store('store-2'),
     must_accept_agreement: true,

@@ -32,6 +32,7 @@ import * as cats from './cats';
 import * as areas from './config/areas';
 import * as settings from './config/settings';
 import * as courierFace from './couriers/face';
+import * as productPhotos from './editing/photos';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
 import * as health from './health';
@@ -51,8 +52,11 @@ import * as reviews from './reviews';
 import * as staffAreas from './staff/areas';
 import * as staffCouriers from './staff/couriers';
 import * as team from './staff/team';
+import * as vendorOptions from './vendor/options';
 import * as vendorProducts from './vendor/products';
 import * as vendorReturns from './vendor/returns';
+import * as seedProducts from './vendor/seedProducts';
+import * as vendorVariants from './vendor/variants';
 
 /** What the backend is made of; each is a `Room`, and they are seeded in this order. */
 export const rooms = {
@@ -82,6 +86,8 @@ export const rooms = {
   categories,
   stores,
   products,
+  seedProducts,
+  productPhotos,
   listing,
   home,
   pictures,
@@ -106,6 +112,8 @@ export const rooms = {
   orderDocuments,
   orderActions,
   vendorProducts,
+  vendorVariants,
+  vendorOptions,
   vendorReturns,
   town,
   pastBusiness,

@@ -20,11 +20,11 @@ export const goods = (now: number): Product[] =>
       return rows
         .trim()
         .split('\n')
-        .map((row, at) => ({ ...place, ...productOf(row, at, now) }));
+        .map((row, at) => ({ ...place, ...fromRow(row, at, now) }));
     }),
   );
 
-function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_id' | 'category_id'> {
+export function fromRow(row: string, at: number, now: number): Omit<Product, 'vendor_id' | 'category_id'> {
   const [name = '', looks = '', price = '', description = ''] = row.split(' | ');
   const [subject] = looks.split(' ') as [Subject];
   const slug = slugOf(name);
@@ -39,10 +39,11 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
     return {
       id: fixedId(`${slug}/${option}`),
       name: option,
-      sku: `${slug.slice(0, 12).toUpperCase()}-${place + 1}`,
+      sku: `${slug.slice(0, 3)}-${id.slice(0, 4)}-${place + 1}`.toUpperCase(),
       swatch: colour,
       picture: shown && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
       price: full,
+      priced_at: moment(-30 * DAY),
       offer: cut && {
         price: full - percentOf(full, cut.off),
         ends_at: cut.runs === null ? null : moment(cut.runs),
@@ -51,6 +52,7 @@ function productOf(row: string, at: number, now: number): Omit<Product, 'vendor_
       cost: null,
       low_stock_threshold: 3,
       active: true,
+      option_ids: [],
     };
   });
   return {

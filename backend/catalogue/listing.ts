@@ -64,7 +64,7 @@ export const handlers: Handlers = {
     ),
 };
 
-const colourOf = ({ swatch, name }: Variant) => (swatch ? name.split(' / ')[0]! : null);
+const colourOf = ({ swatch, name }: Variant) => (swatch ? name.split(/ [/•] /)[0]! : null);
 
 const inCategory =
   (db: Db, slug = '') =>

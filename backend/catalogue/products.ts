@@ -15,12 +15,14 @@ export type Variant = {
   id: string;
   name: string;
   sku: string | null;
-  /** A painted variant's name begins with that of its colour, as in "Rojo / M". */
+  /** A painted variant's name begins with that of its colour, as in "Rojo / M" or "Rojo • M". */
   swatch: string | null;
   /** Its own photo, if it has one. */
   picture: string | null;
   /** In cents, before any offer. */
   price: number;
+  /** Since when that price has stood. */
+  priced_at: string;
   offer: { price: number; ends_at: string | null } | null;
   /** Only `moveStock` changes it; a variant that is made later starts at 0. */
   readonly stock: number;
@@ -28,6 +30,8 @@ export type Variant = {
   cost: number | null;
   low_stock_threshold: number;
   active: boolean;
+  /** The values of its category's option lists that it was made of. */
+  option_ids: string[];
 };
 
 export type Product = {

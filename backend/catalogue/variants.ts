@@ -1,6 +1,6 @@
 import type { Subject } from './drawings/picture';
 
-const colours = {
+export const colours = {
   Negro: '#3b3546',
   Blanco: '#f2f0ea',
   Rojo: '#d0453f',

@@ -30,11 +30,18 @@ export function pdf(name: string, title: string, lines: string[]) {
 
 const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');
 
-/** A workbook of one sheet, whose first row names the columns. */
-export async function spreadsheet(name: string, [heads = [], ...rows]: (string | number)[][]) {
-  const data = [heads.map((value) => ({ value, fontWeight: 'bold' as const })), ...rows];
-  const content = await write(data, { columns: heads.map(() => ({ width: 22 })) }).toBuffer();
-  return new File([new Uint8Array(content)], name, {
+type Rows = (string | number | boolean | null)[][];
+
+export const spreadsheet = (name: string, rows: Rows) => workbook(name, { Hoja1: rows });
+
+/** The first row of each tab names its columns. */
+export async function workbook(name: string, tabs: Record<string, Rows>) {
+  const sheets = Object.entries(tabs).map(([sheet, [heads = [], ...rows]]) => ({
+    sheet,
+    data: [heads.map((head) => ({ value: head ?? '', fontWeight: 'bold' as const })), ...rows],
+    columns: heads.map(() => ({ width: 22 })),
+  }));
+  return new File([new Uint8Array(await write(sheets).toBuffer())], name, {
     type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
   });
 }

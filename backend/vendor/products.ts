@@ -1,62 +1,118 @@
-import type { VendorProduct } from '../../src/api/types/vendorProduct';
+import type { VendorCatalogMatch } from '../../src/api/types/vendorCatalogMatch';
 import { addressOf } from '../addressOf';
-import { copy } from '../catalogue/pictures';
-import { priceOf, type Product, type Variant } from '../catalogue/products';
-import { need, paged, type Asked, type Handlers } from '../handler';
-import { amount } from '../money';
+import { countStock } from '../books/stock';
+import { onSale, priceOf, type Product } from '../catalogue/products';
+import type { Store } from '../catalogue/stores';
+import {
+  categoriesFor,
+  changeProduct,
+  createProduct,
+  deleteProduct,
+  productOf,
+  productsListed,
+  productsOf,
+  slugsTaken,
+} from '../editing/products';
+import { importProducts, productSample, productTemplate } from '../editing/productSheet';
+import { productShown } from '../editing/shown';
+import { appendVariant, checkVariants } from '../editing/variants';
+import { paged, type Asked, type Handlers } from '../handler';
 import { matches, wordsOf } from '../words';
+import { storeOf } from './storeOf';
 
-const THUMBNAIL = 160;
+const MOST_MATCHES = 8;
 
 export const handlers: Handlers = {
-  listVendorProducts(asked) {
-    const { db, user, query } = asked;
-    need(user, 'vendor');
-    const words = wordsOf(query.search);
-    const turn = query.direction === 'desc' ? -1 : 1;
-    const products = [...db.products.values()]
-      .filter(({ vendor_id }) => vendor_id === user.vendor_id)
-      .filter(({ category_id }) => !query.category || db.categories.get(category_id)!.slug === query.category)
-      .filter(({ name }) => matches(words, name) === words.length)
-      .map((product) => shown(asked, product))
-      .filter(({ variants }) => !query.discounted || variants.some(({ discounted }) => discounted));
-    if (query.sort === 'name') products.sort((one, other) => turn * one.name.localeCompare(other.name, 'es'));
-    return paged(products, query);
+  listVendorCategories: ({ db, user, headers }) =>
+    categoriesFor(db, storeOf(db, user)).map(({ id, name, slug, picture, position }) => ({
+      id,
+      name,
+      slug,
+      image_url: picture && addressOf(headers, picture),
+      position,
+    })),
+  listVendorShelves({ db, user }) {
+    const held = productsOf(db, storeOf(db, user));
+    return [...db.categories.values()]
+      .sort((one, other) => one.position - other.position)
+      .map(({ id, slug, name }) => ({ slug, name, products: held.filter((one) => one.category_id === id).length }))
+      .filter(({ products }) => products > 0);
   },
+
+  listVendorProducts({ db, user, query, headers }) {
+    const onOffer = ({ variants }: Product) => variants.some((one) => priceOf(one, db.clock.now()).compare_at !== null);
+    const products = productsListed(db, storeOf(db, user), query).filter((one) => !query.discounted || onOffer(one));
+    const page = paged(products, query);
+    return { ...page, items: page.items.map((product) => productShown({ db, headers }, product)) };
+  },
+  getVendorProduct: ({ db, user, path, headers }) =>
+    productShown({ db, headers }, productOf(db, storeOf(db, user), path.product_id)),
+  createVendorProduct: ({ db, user, body, headers }) =>
+    productShown({ db, headers }, createProduct(db, storeOf(db, user), body)),
+  updateVendorProduct: ({ db, user, path, body, headers }) =>
+    productShown({ db, headers }, changeProduct(db, storeOf(db, user), path.product_id, body)),
+  deleteVendorProduct: ({ db, user, path }) => deleteProduct(db, storeOf(db, user), path.product_id),
+
+  listVendorCatalogMatches({ db, user, query, headers }) {
+    const store = storeOf(db, user);
+    const words = wordsOf(query.search);
+    const sold = [...new Set([...onSale(db), ...productsOf(db, store)])];
+    const fitting = sold.filter(({ name }) => words.length > 0 && matches(words, name) === words.length);
+    return byName(fitting)
+      .slice(0, MOST_MATCHES)
+      .map((namesakes) => matchShown({ db, headers }, store, namesakes));
+  },
+  createVendorListing({ db, user, body, headers }) {
+    const store = storeOf(db, user);
+    const { variants = [], low_stock_threshold, stock_note } = body;
+    checkVariants(db, store, variants);
+    const product = createProduct(db, store, body.product);
+    for (const { stock = 0, ...fields } of variants)
+      countStock(db, appendVariant(db, product, { ...fields, low_stock_threshold }), stock, {
+        by: user,
+        note: stock_note,
+      });
+    return productShown({ db, headers }, product);
+  },
+
+  downloadVendorProductTemplate: ({ db, user }) => productTemplate(db, storeOf(db, user)),
+  downloadVendorProductSample: ({ db, user }) => productSample(db, storeOf(db, user)),
+  importVendorProducts: ({ db, user, body }) => importProducts(db, storeOf(db, user), user, body.file),
 };
 
-function shown(asked: Asked, product: Product): VendorProduct {
-  const { id, name, slug, description, category_id, active, pictures, variants } = product;
-  return {
-    id,
-    name,
-    slug,
-    description,
-    category_id,
-    category_name: asked.db.categories.get(category_id)!.name,
-    active,
-    images: pictures.map((path) => addressOf(asked.headers, path)),
-    variants: variants.map((variant) => variantOf(asked, variant)),
-  };
+/** Things of one name together, those that most stores have first. */
+function byName<Thing extends { name: string; vendor_id: string }>(things: Thing[]) {
+  const groups = new Map<string, [Thing, ...Thing[]]>();
+  for (const thing of things) {
+    const name = thing.name.toLowerCase();
+    groups.set(name, [...(groups.get(name) ?? []), thing] as [Thing, ...Thing[]]);
+  }
+  return [...groups.values()]
+    .map((all) => ({ all, first: all[0], stores: new Set(all.map(({ vendor_id }) => vendor_id)) }))
+    .sort((one, other) => other.stores.size - one.stores.size);
 }
 
-function variantOf({ db, headers }: Asked, variant: Variant): VendorProduct['variants'][number] {
-  const { price, compare_at, offer_ends_at } = priceOf(variant, db.clock.now());
+function matchShown(
+  { db, headers }: Asked,
+  store: Store,
+  { all, first, stores }: ReturnType<typeof byName<Product>>[number],
+): VendorCatalogMatch {
+  const [picture] = all.flatMap(({ pictures }) => pictures);
+  const variants = byName(
+    all.flatMap((one) => one.variants.map((variant) => ({ ...variant, vendor_id: one.vendor_id }))),
+  );
+  const taken = slugsTaken(db);
+  let number = 2;
+  while (taken.has(`${first.slug}-${number}`)) number += 1;
   return {
-    id: variant.id,
-    name: variant.name,
-    sku: variant.sku,
-    swatch: variant.swatch,
-    price: amount(price),
-    compare_at_price: compare_at === null ? null : amount(compare_at),
-    offer_ends_at,
-    discounted: compare_at !== null,
-    strikes_on_cut: amount(variant.price),
-    currency: db.shop.currency,
-    stock: variant.stock,
-    low_stock_threshold: variant.low_stock_threshold,
-    image_url: variant.picture && copy(addressOf(headers, variant.picture), THUMBNAIL),
-    active: variant.active,
-    option_ids: [],
+    name: first.name,
+    slug: `${first.slug}-${number}`,
+    description: first.description,
+    category_id: first.category_id,
+    category_name: db.categories.get(first.category_id)!.name,
+    image_url: picture ? addressOf(headers, picture) : null,
+    stores: stores.size,
+    yours: stores.has(store.id),
+    variants: variants.map((one) => ({ name: one.first.name, swatch: one.first.swatch, stores: one.stores.size })),
   };
 }

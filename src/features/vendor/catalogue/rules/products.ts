@@ -1,3 +1,4 @@
+import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
 import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 
@@ -17,6 +18,11 @@ const BLANK_PRODUCT: ProductDraft = { name: '', slug: '', description: null, cat
 export function productDraft(product: ProductDraft | null): ProductDraft {
   const { name, slug, description, category_id, active } = product ?? BLANK_PRODUCT;
   return { name, slug, description, category_id, active };
+}
+
+/** What a new product takes over from one that is sold already. */
+export function catalogDraft({ name, slug, description, category_id }: VendorCatalogMatch) {
+  return { name, slug, description, category_id };
 }
 
 export const stockOf = ({ variants }: Pick<Stocked, 'variants'>) =>

@@ -1,0 +1,28 @@
+import { priceOf, type Variant } from '../catalogue/products';
+import { DAY } from '../clock';
+import type { Db } from '../db';
+import { refusal } from '../handler';
+import { cents } from '../money';
+
+/** A price that is raised today can't be struck through tomorrow. */
+const HAS_TO_STAND = 7 * DAY;
+
+/** What a cut made now would show struck through, in cents. */
+export const strikesOnCut = (db: Db, { price, priced_at }: Variant) =>
+  db.clock.now() - Date.parse(priced_at) >= HAS_TO_STAND ? price : null;
+
+export function aboveZero(price: string) {
+  if (cents(price) <= 0) throw refusal(422, 'price_zero', 'price');
+  return cents(price);
+}
+
+/** Offers come from the price alone: one below the full price is an offer, and any other ends it. */
+export function reprice(db: Db, variant: Variant, price: number) {
+  const now = priceOf(variant, db.clock.now());
+  if (price === now.price) return;
+  const cuts = price < (strikesOnCut(db, variant) ?? 0);
+  variant.offer = cuts ? { price, ends_at: now.offer_ends_at } : null;
+  if (cuts || price === variant.price) return;
+  variant.price = price;
+  variant.priced_at = db.clock.text();
+}

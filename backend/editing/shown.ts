@@ -1,0 +1,53 @@
+import type { ProductImage } from '../../src/api/types/productImage';
+import type { VendorProduct } from '../../src/api/types/vendorProduct';
+import type { VendorVariant } from '../../src/api/types/vendorVariant';
+import { addressOf } from '../addressOf';
+import { copy } from '../catalogue/pictures';
+import { priceOf, type Product, type Variant } from '../catalogue/products';
+import type { Asked } from '../handler';
+import { amount } from '../money';
+import { pictureId } from './photos';
+import { strikesOnCut } from './prices';
+
+const THUMBNAIL = 160;
+
+/** As those see it who keep it. */
+export function productShown(asked: Asked, product: Product): VendorProduct {
+  const { id, name, slug, description, category_id, active, pictures, variants } = product;
+  return {
+    id,
+    name,
+    slug,
+    description,
+    category_id,
+    category_name: asked.db.categories.get(category_id)!.name,
+    active,
+    images: pictures.map((path) => addressOf(asked.headers, path)),
+    variants: variants.map((variant) => variantShown(asked, variant)),
+  };
+}
+
+export function variantShown({ db, headers }: Asked, variant: Variant): VendorVariant {
+  const { price, compare_at, offer_ends_at } = priceOf(variant, db.clock.now());
+  const strikes = strikesOnCut(db, variant);
+  return {
+    id: variant.id,
+    name: variant.name,
+    sku: variant.sku,
+    swatch: variant.swatch,
+    price: amount(price),
+    compare_at_price: compare_at === null ? null : amount(compare_at),
+    offer_ends_at,
+    discounted: compare_at !== null,
+    strikes_on_cut: strikes === null ? null : amount(strikes),
+    currency: db.shop.currency,
+    stock: variant.stock,
+    low_stock_threshold: variant.low_stock_threshold,
+    image_url: variant.picture && copy(addressOf(headers, variant.picture), THUMBNAIL),
+    active: variant.active,
+    option_ids: variant.option_ids,
+  };
+}
+
+export const picturesShown = ({ headers }: Asked, product: Product): ProductImage[] =>
+  product.pictures.map((path, position) => ({ id: pictureId(product, path), url: addressOf(headers, path), position }));

@@ -1,0 +1,110 @@
+import { readSheet } from 'read-excel-file/node';
+
+import type { SheetErrorCode } from '../../src/api/types/sheetErrorCode';
+import type { SheetRefusal } from '../../src/api/types/sheetRefusal';
+import { refusal } from '../handler';
+
+const HEAVIEST = 2 * 1024 * 1024;
+/** Spreadsheet programs save 4.35 as 4.3499999999999996, and worse after a formula. */
+const NOISE = 1e-6;
+const TRUTHS: Record<string, boolean> = { true: true, verdadero: true, 1: true, false: false, falso: false, 0: false };
+
+type Read<Value> = { value: Value } | { code: SheetErrorCode };
+
+/** Makes a value of what a cell says, or tells what is wrong with it; an empty cell says "". */
+export type Column<Value> = (text: string) => Read<Value>;
+
+type Columns = Record<string, Column<unknown>>;
+
+/** A cell that was refused, or whose column is missing, is absent. */
+export type Row<Table extends Columns> = {
+  row: number;
+  cells: { [Name in keyof Table]?: Table[Name] extends Column<infer Value> ? Value : never };
+};
+
+export const optional =
+  <Value, Blank>(column: Column<Value>, blank: Blank): Column<Value | Blank> =>
+  (text) =>
+    text ? column(text) : { value: blank };
+
+export const textUpTo =
+  (longest: number, pattern = /^\P{Cc}*$/u): Column<string> =>
+  (text) => {
+    if (!text) return { code: 'missing' };
+    if (text.length > longest) return { code: 'over_limit' };
+    return pattern.test(text) ? { value: text } : { code: 'invalid' };
+  };
+
+export const slugUpTo = (longest: number) => textUpTo(longest, /^[a-z0-9]+(-[a-z0-9]+)*$/);
+
+export const countUpTo = (most: number) => numberUpTo(most, /^\d+$/);
+
+/** With two decimals at most, after a point or a comma. */
+export const amountUpTo = (most: number) => numberUpTo(most, /^\d+([.,]\d{1,2})?$/);
+
+const numberUpTo =
+  (most: number, pattern: RegExp): Column<number> =>
+  (text) => {
+    if (!text) return { code: 'missing' };
+    if (!pattern.test(text)) return { code: 'bad_number' };
+    const value = Number(text.replace(',', '.'));
+    return value > most ? { code: 'over_limit' } : { value };
+  };
+
+export const truth: Column<boolean> = (text) => {
+  const value = TRUTHS[text.toLowerCase()];
+  return typeof value === 'boolean' ? { value } : { code: text ? 'invalid' : 'missing' };
+};
+
+/** The first tab of a workbook by a table of its columns, which may stand in any order; blank rows are passed over. */
+export async function readWorkbook<Table extends Columns>(file: Blob, columns: Table) {
+  const [header, ...lines] = await linesOf(file);
+  if (!header || !lines.length) throw refusal(422, 'no_rows', 'file');
+  const names = header.texts.map((text) => text.toLowerCase());
+  const errors: SheetRefusal[] = [];
+  const refuse = (row: number, column: string, code: SheetErrorCode) => void errors.push({ row, column, code });
+
+  for (const name of Object.keys(columns)) if (!names.includes(name)) refuse(header.row, name, 'missing_column');
+  names.forEach((name, place) => {
+    if (Object.hasOwn(columns, name)) {
+      if (names.indexOf(name) < place) refuse(header.row, name, 'repeated_in_file');
+    } else if (name || lines.some(({ texts }) => texts[place]))
+      refuse(header.row, header.texts[place] || letterOf(place), 'unknown_column');
+  });
+
+  const rows = lines.map(({ row, texts }): Row<Table> => {
+    const cells: Record<string, unknown> = {};
+    for (const [name, column] of Object.entries(columns)) {
+      if (!names.includes(name)) continue;
+      const read = column(texts[names.indexOf(name)] ?? '');
+      if ('code' in read) refuse(row, name, read.code);
+      else cells[name] = read.value;
+    }
+    return { row, cells: cells as Row<Table>['cells'] };
+  });
+
+  /** All refusals so far, as somebody who goes through the sheet meets them. */
+  const refusals = () => errors.toSorted((a, b) => a.row - b.row || names.indexOf(a.column) - names.indexOf(b.column));
+  return { rows, refuse, refusals };
+}
+
+async function linesOf(file: Blob) {
+  if (file.size > HEAVIEST) throw refusal(413, 'file_size', 'file');
+  const content = Buffer.from(await file.arrayBuffer());
+  const cells = await readSheet(content).catch(() => {
+    throw refusal(422, 'not_a_workbook', 'file');
+  });
+  return cells.map((line, at) => ({ row: at + 1, texts: line.map(textOf) })).filter(({ texts }) => texts.some(Boolean));
+}
+
+function textOf(cell: unknown) {
+  if (typeof cell === 'number') {
+    const rounded = Number(cell.toFixed(2));
+    return String(Math.abs(cell - rounded) < NOISE ? rounded : cell);
+  }
+  if (cell instanceof Date) return cell.toISOString().slice(0, 10);
+  return typeof cell === 'string' || typeof cell === 'boolean' ? String(cell).trim() : '';
+}
+
+const letterOf = (place: number): string =>
+  (place >= 26 ? letterOf(Math.floor(place / 26) - 1) : '') + String.fromCharCode(65 + (place % 26));

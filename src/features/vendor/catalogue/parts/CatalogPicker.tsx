@@ -1,0 +1,64 @@
+import SearchX from 'lucide-react-native/icons/search-x';
+
+import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
+import { useListVendorCatalogMatches } from '@/api/vendor-catalog/vendor-catalog';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { HStack } from '@/design/HStack';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import type { CatalogPick } from '@/features/vendor/catalogue/model/useCatalogPick';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { SearchField } from '@/ui/fields/SearchField';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { ProductCover } from '@/ui/pictures/ProductCover';
+
+type Props = { pick: CatalogPick; onChoose: (match: VendorCatalogMatch) => void };
+
+/** Finds a product that the marketplace sells already, to start one's own from. */
+export function CatalogPicker({ pick, onChoose }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Card tone="well" pad="md" className="gap-md">
+      <CardTitle>{t('vendor:products.catalog.title')}</CardTitle>
+      {pick.match ? (
+        <HStack className="items-center justify-between gap-md">
+          <Note>{t('vendor:products.catalog.hint')}</Note>
+          <ActionButton size="sm" tone="secondary" label={t('vendor:products.catalog.change')} onPress={pick.drop} />
+        </HStack>
+      ) : (
+        <SearchField value={pick.search} onChange={pick.setSearch} placeholder={t('vendor:products.catalog.search')} />
+      )}
+      {pick.searching && <Matches search={pick.query} onChoose={onChoose} />}
+    </Card>
+  );
+}
+
+function Matches({ search, onChoose }: { search: string } & Pick<Props, 'onChoose'>) {
+  const { t } = useTranslation();
+  const { data: matches, isError, refetch } = useListVendorCatalogMatches({ search });
+  const sellers = ({ yours, stores }: VendorCatalogMatch) =>
+    yours ? t('vendor:products.catalog.yours') : t('vendor:products.catalog.stores', { count: stores });
+
+  if (isError) return <RetryAlert text={t('vendor:products.catalog.failed')} onRetry={refetch} />;
+  if (!matches) return null;
+  if (!matches.length) return <EmptyState size="inline" icon={SearchX} title={t('vendor:products.catalog.none')} />;
+  return (
+    <RowGroup>
+      {matches.map((match) => (
+        <ListRow
+          key={match.name}
+          dense
+          leading={<ProductCover url={match.image_url} />}
+          title={match.name}
+          subtitle={joined(match.category_name, sellers(match))}
+          onPress={() => onChoose(match)}
+        />
+      ))}
+    </RowGroup>
+  );
+}

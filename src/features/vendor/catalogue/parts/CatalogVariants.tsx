@@ -1,0 +1,37 @@
+import { useTranslation } from '@/core/translation';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { CatalogPick } from '@/features/vendor/catalogue/model/useCatalogPick';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/parts/VariantPriceRow';
+
+/** The variants that other stores have of the chosen product; those that get a price are made. */
+export function CatalogVariants({ pick }: { pick: CatalogPick }) {
+  const { t } = useTranslation();
+  const { match, rowOf, setPrice, setStock } = pick;
+  if (!match?.variants.length) return null;
+  return (
+    <VStack className="gap-sm">
+      <Text size="label" role="heading">
+        {t('vendor:products.catalog.variants')}
+      </Text>
+      <RowGroup>
+        <VariantPriceHead />
+        {match.variants.map(({ name, swatch, stores }) => (
+          <VariantPriceRow
+            key={name}
+            draftKey={name}
+            name={name}
+            caption={t('vendor:products.catalog.variantStores', { count: stores })}
+            swatch={swatch}
+            row={rowOf(name)}
+            onPrice={setPrice}
+            onStock={setStock}
+          />
+        ))}
+      </RowGroup>
+      <Note>{t('vendor:products.catalog.variantsHint')}</Note>
+    </VStack>
+  );
+}

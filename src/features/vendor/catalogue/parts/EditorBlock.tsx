@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+
+type Props = { title: string; hint?: string; actions: ReactNode; children: ReactNode };
+
+/** A titled stretch of the product editor; actions that don't fit beside the title go under it. */
+export function EditorBlock({ title, hint, actions, children }: Props) {
+  return (
+    <VStack className="gap-md">
+      <VStack className="gap-sm">
+        <HStack className="min-h-control-compact flex-wrap items-center justify-between gap-sm">
+          <Text size="heading" role="heading">
+            {title}
+          </Text>
+          <HStack className="shrink flex-wrap items-center gap-sm">{actions}</HStack>
+        </HStack>
+        {hint && <Note>{hint}</Note>}
+      </VStack>
+      {children}
+    </VStack>
+  );
+}

@@ -1,0 +1,108 @@
+import Layers from 'lucide-react-native/icons/layers';
+import Plus from 'lucide-react-native/icons/plus';
+import type { ReactNode } from 'react';
+
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Loading } from '@/design/feedback/Loading';
+import { HStack } from '@/design/HStack';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { VStack } from '@/design/VStack';
+import { useProductPictures } from '@/features/vendor/catalogue/model/useProductPictures';
+import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
+import { useVariantForm } from '@/features/vendor/catalogue/model/useVariantForm';
+import { EditorBlock } from '@/features/vendor/catalogue/parts/EditorBlock';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { ProductPictures } from '@/features/vendor/catalogue/parts/ProductPictures';
+import { VariantFormModal } from '@/features/vendor/catalogue/parts/VariantFormModal';
+import { VariantRow } from '@/features/vendor/catalogue/parts/VariantRow';
+import type { EditedVariant, EditorHost } from '@/features/vendor/catalogue/rules/editor';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
+  /** After the category's name. */
+  status?: ReactNode;
+  /** Before the button for a new variant. */
+  variantsAction?: ReactNode;
+  rowActions?: (variant: Variant) => ReactNode;
+  /** First and last in the variant form; a new variant is null. */
+  intro?: (variant: Variant | null) => ReactNode;
+  outro?: (variant: Variant | null) => ReactNode;
+  /** The rows don't show SKUs. */
+  quietSku?: boolean;
+};
+
+/** The photos and the variants of one product, for a store and for the staff. */
+export function ProductEditor<Variant extends EditedVariant>({ productId, side, copy, ...props }: Props<Variant>) {
+  const photos = useProductPictures({ productId, side, copy });
+  const form = useVariantForm({ productId, side, copy });
+  const pictureRemoval = useRemoval((productImageId: string) => side.detach.mutateAsync({ productImageId }));
+  const variantRemoval = useRemoval(({ id }: Variant) => side.dropVariant.mutateAsync({ variantId: id }));
+  const { data: product, isLoading, isError, refetch } = side.product;
+  const unitsLost = variantRemoval.subject?.stock ?? 0;
+
+  if (isLoading) return <Loading />;
+  if (!product) return <Alert tone="danger" text={copy.failed} />;
+
+  const actions = (
+    <>
+      {props.variantsAction}
+      <ActionButton
+        size="sm"
+        tone="secondary"
+        icon={Plus}
+        label={copy.newVariantAction ?? copy.newVariant}
+        onPress={() => form.open(null)}
+      />
+    </>
+  );
+
+  return (
+    <>
+      <VStack className="gap-lg">
+        <HStack className="items-center gap-sm">
+          <Note>{product.category_name}</Note>
+          {props.status}
+        </HStack>
+        {isError && <RetryAlert text={copy.failed} onRetry={refetch} />}
+        {photos.failure && <Alert tone="danger" text={photos.failure} />}
+        <ProductPictures model={photos} copy={copy} onRemove={pictureRemoval.ask} />
+        <EditorBlock title={copy.variants} hint={copy.variantsHint} actions={actions}>
+          {product.variants.length ? (
+            <RowGroup>
+              {product.variants.map((variant) => (
+                <VariantRow
+                  key={variant.id}
+                  variant={variant}
+                  copy={copy}
+                  quietSku={props.quietSku}
+                  actions={props.rowActions?.(variant)}
+                  onPhoto={photos.photographing ? undefined : () => photos.photograph(variant.id)}
+                  onEdit={() => form.open(variant)}
+                  onDelete={() => variantRemoval.ask(variant)}
+                />
+              ))}
+            </RowGroup>
+          ) : (
+            <EmptyState size="inline" icon={Layers} title={copy.noVariants} />
+          )}
+        </EditorBlock>
+      </VStack>
+
+      <VariantFormModal
+        form={form}
+        copy={copy}
+        intro={props.intro?.(form.variant)}
+        outro={props.outro?.(form.variant)}
+      />
+      <ConfirmModal {...pictureRemoval.modal} title={copy.deleteImageTitle} message={copy.deleteImageMessage} />
+      <ConfirmModal
+        {...variantRemoval.modal}
+        title={copy.deleteVariantTitle}
+        message={unitsLost > 0 ? copy.deleteVariantStock(unitsLost) : copy.deleteVariantMessage}
+      />
+    </>
+  );
+}

@@ -1,0 +1,73 @@
+import ImageIcon from 'lucide-react-native/icons/image';
+import ImagePlus from 'lucide-react-native/icons/image-plus';
+import Star from 'lucide-react-native/icons/star';
+import Trash from 'lucide-react-native/icons/trash-2';
+import { View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { IconButton } from '@/design/buttons/IconButton';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import type { ProductPicturesModel } from '@/features/vendor/catalogue/model/useProductPictures';
+import { EditorBlock } from '@/features/vendor/catalogue/parts/EditorBlock';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import type { ProductEditorCopy } from '@/features/vendor/catalogue/rules/editor';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { Picture } from '@/ui/pictures/Picture';
+
+type Props = { model: ProductPicturesModel; copy: ProductEditorCopy; onRemove: (pictureId: string) => void };
+
+export function ProductPictures({ model, copy, onRemove }: Props) {
+  const { t } = useTranslation();
+  const { pictures, full, add, adding, makeCover } = model;
+  const action = full ? (
+    <Note>{t('galleryFull')}</Note>
+  ) : (
+    <ActionButton size="sm" tone="secondary" icon={ImagePlus} label={copy.addImage} busy={adding} onPress={add} />
+  );
+
+  return (
+    <EditorBlock title={copy.images} hint={copy.imagesHint} actions={action}>
+      {pictures.length ? (
+        <HStack className="flex-wrap justify-start gap-sm">
+          {pictures.map(({ id, url }, place) => (
+            <VStack key={id} className="w-[31%] max-w-column-lg gap-sm">
+              <View
+                className={`aspect-square overflow-hidden rounded-md bg-app-surface-variant ${place ? 'border border-app-border' : 'border-line border-app-primary'}`}
+              >
+                <Picture uri={url} />
+              </View>
+              <HStack className="items-center justify-center gap-sm">
+                {place ? (
+                  <IconButton icon={Star} label={copy.makeCover} onPress={() => makeCover(id)} />
+                ) : (
+                  <CoverMark />
+                )}
+                <IconButton icon={Trash} tone="danger" label={t('delete')} onPress={() => onRemove(id)} />
+              </HStack>
+            </VStack>
+          ))}
+        </HStack>
+      ) : (
+        <EmptyState size="inline" icon={ImageIcon} title={copy.noImages} />
+      )}
+    </EditorBlock>
+  );
+}
+
+function CoverMark() {
+  const { t } = useTranslation();
+  const { primary } = useAppColors();
+  return (
+    <HStack className="shrink items-center gap-xs">
+      <Star size={glyph.sm} color={primary} fill={primary} />
+      <Text size="captionStrong" numberOfLines={1} className="shrink text-app-primary">
+        {t('cover')}
+      </Text>
+    </HStack>
+  );
+}

@@ -1,0 +1,47 @@
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { StockCount } from '@/features/vendor/catalogue/model/useStockCount';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountField } from '@/ui/fields/CountField';
+import { FormField } from '@/ui/fields/FormField';
+import { TextField } from '@/ui/fields/TextField';
+
+export function StockCountModal({ count }: { count: StockCount }) {
+  const { t } = useTranslation();
+  const { variant, fields, modal, save } = count;
+  return (
+    <FormModal
+      {...modal}
+      title={t('vendor:products.countTitle', { variant: variant?.name ?? '' })}
+      primary={{ label: t('save'), onPress: save }}
+      secondary={{ label: t('cancel'), onPress: modal.onClose }}
+    >
+      <VStack className="gap-sm">
+        <Note>{t('vendor:products.countHint')}</Note>
+        <Text size="itemStrong">{t('vendor:products.countNow', { count: variant?.stock ?? 0 })}</Text>
+      </VStack>
+      <FormField
+        {...fields}
+        name="stock"
+        label={t('vendor:products.countLabel')}
+        render={({ value, onChange }) => <CountField value={value} onChange={(units) => onChange(units ?? 0)} />}
+      />
+      <FormField
+        {...fields}
+        name="note"
+        label={t('vendor:products.countNote')}
+        render={({ value, onChange, ref }) => (
+          <TextField
+            value={value}
+            onChange={onChange}
+            ref={ref}
+            placeholder={t('vendor:products.countNoteHint')}
+            returnKey="done"
+          />
+        )}
+      />
+    </FormModal>
+  );
+}

@@ -1,0 +1,118 @@
+import { useDeferredValue } from 'react';
+
+import type { VendorAttribute } from '@/api/types/vendorAttribute';
+import type { VendorAttributeValue } from '@/api/types/vendorAttributeValue';
+import { useMoneyPrefix } from '@/api/useMoneyPrefix';
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { HStack } from '@/design/HStack';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { VariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';
+import type { VariantOptions } from '@/features/vendor/catalogue/model/useVariantOptions';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { OwnOption } from '@/features/vendor/catalogue/parts/OwnOption';
+import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/parts/VariantPriceRow';
+import { MAX_COMBINATIONS } from '@/features/vendor/catalogue/rules/combinations';
+import { Chip } from '@/ui/choices/Chip';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { FieldAction } from '@/ui/fields/FieldAction';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
+
+/** Ticks options of the category's lists, and prices every variant that they make together. */
+export function VariantOptionsModal({ options }: { options: VariantOptions }) {
+  const { t } = useTranslation();
+  const { categoryId, attributes, combinations, modal, create } = options;
+  const { combos, count, ready, isPicked, toggle, pick } = combinations;
+
+  return (
+    <FormModal
+      {...modal}
+      size="lg"
+      title={t('vendor:products.options.title')}
+      primary={{ label: t('vendor:products.options.create', { count }), disabled: !ready, onPress: create }}
+      secondary={{ label: t('cancel'), onPress: modal.onClose }}
+    >
+      {attributes?.length === 0 && <Alert text={t('vendor:products.options.noneForCategory')} />}
+      {attributes?.map((attribute) => (
+        <LabelledField key={attribute.attribute_id} label={attribute.name}>
+          <HStack role="group" aria-label={attribute.name} className="flex-wrap gap-sm">
+            {attribute.values.map((value) => (
+              <OptionChip
+                key={value.attribute_value_id}
+                attribute={attribute}
+                value={value}
+                ticked={isPicked(attribute.attribute_id, value.attribute_value_id)}
+                onToggle={toggle}
+              />
+            ))}
+            <OwnOption categoryId={categoryId} attribute={attribute} onAdded={pick} />
+          </HStack>
+        </LabelledField>
+      ))}
+      {combos.length > 0 ? (
+        <Prices combinations={combinations} />
+      ) : (
+        Boolean(attributes?.length) && <Note>{t('vendor:products.options.pickHint')}</Note>
+      )}
+    </FormModal>
+  );
+}
+
+type ChipProps = {
+  attribute: VendorAttribute;
+  value: VendorAttributeValue;
+  ticked: boolean;
+  onToggle: VariantCombinations['toggle'];
+};
+
+function OptionChip({ attribute, value, ticked, onToggle }: ChipProps) {
+  return (
+    <Chip
+      role="checkbox"
+      label={value.label}
+      swatch={(attribute.kind === 'color' && value.swatch) || undefined}
+      selected={ticked}
+      onPress={() => onToggle(attribute.attribute_id, value.attribute_value_id)}
+    />
+  );
+}
+
+function Prices({ combinations }: { combinations: VariantCombinations }) {
+  const { t } = useTranslation();
+  const prefix = useMoneyPrefix();
+  const { count, tooMany, samePrice, setSamePrice, applySamePrice, exists, rowOf, setPrice, setStock } = combinations;
+  // A tick shows at once, and the rows that it brings follow.
+  const combos = useDeferredValue(combinations.combos);
+
+  return (
+    <VStack className="gap-md">
+      <Text size="heading" role="heading">
+        {t('vendor:products.options.combinations', { count })}
+      </Text>
+      {tooMany && <Alert tone="warning" text={t('vendor:products.options.tooMany', { max: MAX_COMBINATIONS })} />}
+      <FieldAction
+        label={t('vendor:products.options.samePrice')}
+        field={<TextField kind="decimal" prefix={prefix} value={samePrice} onChange={setSamePrice} />}
+        action={{ label: t('apply'), disabled: !(Number(samePrice) > 0), onPress: applySamePrice }}
+      />
+      <RowGroup>
+        <VariantPriceHead />
+        {combos.map((combination) => (
+          <VariantPriceRow
+            key={combination.key}
+            draftKey={combination.key}
+            name={combination.name}
+            row={rowOf(combination.key)}
+            onPrice={setPrice}
+            onStock={setStock}
+            note={exists(combination) ? t('vendor:products.options.exists') : undefined}
+          />
+        ))}
+      </RowGroup>
+      <Note>{t('vendor:products.options.hint')}</Note>
+    </VStack>
+  );
+}

@@ -1,0 +1,84 @@
+import { View } from 'react-native';
+
+import { useMoneyPrefix } from '@/api/useMoneyPrefix';
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { VariantRowDraft } from '@/features/vendor/catalogue/model/useVariantRows';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
+import { TextField } from '@/ui/fields/TextField';
+
+const PRICE = 'w-column-md';
+const UNITS = 'w-column-xs';
+
+const line = (last?: boolean) => `items-center gap-sm p-sm pl-md ${last ? '' : 'border-b border-app-border'}`;
+
+export function VariantPriceHead({ last }: { last?: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <HStack aria-hidden className={`justify-end bg-app-surface-variant ${line(last)}`}>
+      <View className={PRICE}>
+        <Note>{t('vendor:products.price')}</Note>
+      </View>
+      <View className={UNITS}>
+        <Note>{t('vendor:products.options.units')}</Note>
+      </View>
+    </HStack>
+  );
+}
+
+type Props = {
+  /** The key of its draft. The handlers are given it, so that all rows share them and only the one typed in redraws. */
+  draftKey: string;
+  name: string;
+  caption?: string;
+  swatch?: string | null;
+  row: VariantRowDraft;
+  onPrice: (key: string, text: string) => void;
+  onStock: (key: string, text: string) => void;
+  /** Stands in place of the fields. */
+  note?: string;
+  last?: boolean;
+};
+
+/** A variant that is still to be made, with its price and its units. */
+export function VariantPriceRow({ draftKey, name, caption, swatch, row, onPrice, onStock, note, last }: Props) {
+  const { t } = useTranslation();
+  const prefix = useMoneyPrefix();
+  return (
+    <HStack role="group" aria-label={name} className={line(last)}>
+      {swatch && <Swatch color={swatch} />}
+      <VStack className="min-w-0 flex-1">
+        <Text size="item" className={note ? 'text-app-text-muted' : ''}>
+          {name}
+        </Text>
+        {caption && <Note>{caption}</Note>}
+      </VStack>
+      {note ? (
+        <Note>{note}</Note>
+      ) : (
+        <>
+          <View className={PRICE}>
+            <TextField
+              kind="decimal"
+              label={t('vendor:products.price')}
+              prefix={prefix}
+              value={row.price}
+              onChange={(text) => onPrice(draftKey, text)}
+            />
+          </View>
+          <View className={UNITS}>
+            <TextField
+              kind="integer"
+              label={t('vendor:products.options.units')}
+              value={row.stock}
+              onChange={(text) => onStock(draftKey, text)}
+            />
+          </View>
+        </>
+      )}
+    </HStack>
+  );
+}

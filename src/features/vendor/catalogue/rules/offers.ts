@@ -1,0 +1,32 @@
+import { formatMoney } from '@/core/money';
+import type { Translate } from '@/core/translation';
+
+export type PricedVariant = {
+  id: string;
+  name: string;
+  price: string;
+  compare_at_price: string | null;
+  currency: string;
+  discounted: boolean;
+  strikes_on_cut: string | null;
+};
+
+/** One variant in a list of offers, with the product that it belongs to. */
+export type OfferLine = { product: { id: string; name: string }; variant: PricedVariant };
+
+/** A product on offer may have variants that aren't, which `live` leaves out. */
+export const offerLines = (
+  products: readonly { id: string; name: string; variants: PricedVariant[] }[],
+  live: boolean,
+) =>
+  products.flatMap((product): OfferLine[] =>
+    product.variants.filter(({ discounted }) => discounted || !live).map((variant) => ({ product, variant })),
+  );
+
+export const struckPrice = (variant: PricedVariant) => (variant.discounted ? variant.compare_at_price : null);
+
+/** Says under the field for a new price what a cut would show. */
+export const strikeHint = (t: Translate, { strikes_on_cut, currency }: PricedVariant) =>
+  strikes_on_cut
+    ? t('vendor:offers.strikes', { price: formatMoney(strikes_on_cut, currency) })
+    : t('vendor:offers.tooRecent');
