@@ -48,5 +48,5 @@ function play(db: Db, scenes: Scene[]) {
     db.clock.set(start - scene.ago);
     scene.play(db);
   }
-  db.clock.set(start);
+  db.clock.set(Date.now());
 }

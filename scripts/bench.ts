@@ -2,6 +2,8 @@
 import { createQueryClient } from '@/core/cache';
 import { formatMoney } from '@/core/money';
 
+import { createDb } from '../backend/db';
+
 /** The usual time of one run in milliseconds, once the engine knows the code. */
 async function timeOf(work: () => unknown) {
   const times: number[] = [];
@@ -22,6 +24,8 @@ async function main() {
   const prices = Array.from({ length: 1000 }, (_, at) => (at * 1.37).toFixed(2));
   console.log(`1,000 prices written: ${await timeOf(() => prices.map((price) => formatMoney(price, 'USD')))} ms`);
   cache.clear();
+
+  console.log(`A new development backend, with its history: ${await timeOf(() => createDb().clock.stop())} ms`);
 }
 
 void main();

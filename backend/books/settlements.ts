@@ -105,7 +105,8 @@ export function attachReceipt(db: Db, settlement: Settlement, file: Blob) {
   announceSettlement(db, settlement);
 }
 
-function holdOf(db: Db, part: Part): SettlementHold | null {
+/** Why a delivered part can't be paid yet. */
+export function holdOf(db: Db, part: Part): SettlementHold | null {
   const claim = claimOn(db, part);
   return claim && isOpen(claim) ? 'claim' : part.invoice_number ? null : 'invoice';
 }

@@ -81,7 +81,6 @@ export function checkIssuing(db: Db) {
 export function issue(db: Db, draft: Draft) {
   const kind = draft.credits ? 'credit_note' : 'invoice';
   const voucher: Voucher = {
-    ...draft,
     id: randomUUID(),
     kind,
     number: takeNumber(db, draft.point_id, kind),
@@ -92,6 +91,7 @@ export function issue(db: Db, draft: Draft) {
     mail_problem: null,
     messages: [],
     replaced_by_id: null,
+    ...draft,
   };
   db.vouchers.set(voucher.id, voucher);
   goOn(db, voucher);

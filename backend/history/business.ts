@@ -3,9 +3,9 @@ import { ringUp, takeBack } from '../books/counter';
 import { invoiceFee } from '../books/invoices';
 import { pointIds } from '../books/issuer';
 import { chargeMembership, leaveMembership } from '../books/memberships';
-import { closePeriod, paySettlement } from '../books/settlements';
+import { closePeriod, holdOf, isSettled, paySettlement, type Settlement } from '../books/settlements';
 import { purchase } from '../books/stock';
-import { deliveredIn } from '../books/sums';
+import { deliveredIn, periodOfDay } from '../books/sums';
 import { priceOf } from '../catalogue/products';
 import { DAY, HOUR } from '../clock';
 import type { Db } from '../db';
@@ -13,8 +13,8 @@ import { fixedId } from '../fixedId';
 import type { Scene } from '../handler';
 import { amount, percentOf } from '../money';
 import { people } from '../people';
-import { midnightOf, todayOf, weekdayOf } from '../zone';
-import { everydayGoods, formerCustomer, neighbours, sellers, shopper, type Seller } from './town';
+import { daysLater, midnightOf, todayOf, weekdayOf } from '../zone';
+import { everydayGoods, formerCustomer, hasPlenty, neighbours, sellers, shopper, type Seller } from './town';
 
 export function scenes(db: Db): Scene[] {
   const day = todayOf(db);
@@ -33,7 +33,7 @@ export function scenes(db: Db): Scene[] {
   ];
   return [
     ...table.map(([daysAgo, play]) => ({ ago: daysAgo * DAY, play })),
-    ...settlements(db, sinceMidnight + weekdayOf(day) * DAY),
+    ...settlements(db, daysLater(day, -weekdayOf(day))),
     ...counterSales(db, sinceMidnight),
   ];
 }
@@ -41,20 +41,19 @@ export function scenes(db: Db): Scene[] {
 /** Three in four of the own store's goods get a cost. */
 function receiveGoods(db: Db) {
   const signed = { by: people.admin, note: 'Importadora del Austro' };
-  for (const { variants } of everydayGoods(db)('own').filter((_, at) => at % 4 < 3))
+  for (const { variants } of everydayGoods(db, 'own').filter((product, at) => hasPlenty(product) && at % 4 < 3))
     purchase(db, variants[0]!, 6, percentOf(variants[0]!.price, 60), signed);
 }
 
 /** A week is closed on the Tuesday after it and paid the next day; one of the last is still to be paid. */
-function settlements(db: Db, sinceMonday: number) {
-  const monday = db.clock.now() - sinceMonday;
+function settlements(db: Db, monday: string) {
   return [6, 5, 4, 3, 2].flatMap((week): Scene[] => {
-    const [since, until] = [week, week - 1].map((back) => new Date(monday - 7 * back * DAY).toISOString());
-    const ago = sinceMonday + (7 * week - 8) * DAY - 10 * HOUR;
-    let closed: ReturnType<typeof closePeriod>[] = [];
+    const [since, until] = [week, week - 1].map((back) => periodOfDay(db, daysLater(monday, -7 * back)).since);
+    const ago = db.clock.now() - Date.parse(until!) - DAY - 10 * HOUR;
+    let closed: Settlement[] = [];
     const close = () => {
-      const invoiced = deliveredIn(db, { since, until }).filter(({ part }) => part.invoice_number);
-      const stores = new Set(invoiced.map(({ vendor_id }) => vendor_id));
+      const payable = deliveredIn(db, { since, until }).filter(({ part }) => !holdOf(db, part) && !isSettled(db, part));
+      const stores = new Set(payable.map(({ vendor_id }) => vendor_id));
       closed = [...stores].map((vendor_id) => closePeriod(db, { vendor_id, period_start: since!, period_end: until! }));
     };
     const pay = () => {

@@ -1,4 +1,4 @@
-import { onSale, type Product } from '../catalogue/products';
+import type { Product } from '../catalogue/products';
 import { samples } from '../catalogue/samples';
 import { drawFace } from '../couriers/face';
 import type { Db } from '../db';
@@ -76,24 +76,24 @@ export type Seller = keyof typeof sellers;
 const DEAREST = 4000;
 const PLENTY = 7;
 
-/** What a store has plenty of, without the samples, whose units tests count on. */
-export function everydayGoods(db: Db) {
+/** What a store sells every day, without the samples, whose units tests count on. */
+export function everydayGoods(db: Db, seller: Seller) {
   const kept = new Set<string>(Object.values(samples));
-  const all = onSale(db).filter(
-    ({ slug, variants: [first] }) => !kept.has(slug) && first!.active && first!.price < DEAREST,
+  return [...db.products.values()].filter(
+    ({ vendor_id, slug, active, variants: [first] }) =>
+      vendor_id === sellers[seller] && active && !kept.has(slug) && first?.active && first.price < DEAREST,
   );
-  return (seller: Seller) => all.filter((product) => product.vendor_id === sellers[seller] && hasPlenty(product));
 }
 
 /** Gives one product after the other of a store's everyday goods, and empties no shelf. */
 export function shopper(db: Db) {
-  const goodsOf = everydayGoods(db);
+  const shelves: Partial<Record<Seller, Product[]>> = {};
   let turn = 0;
   return (seller: Seller) => {
-    const goods = goodsOf(seller);
+    const goods = (shelves[seller] ??= everydayGoods(db, seller)).filter(hasPlenty);
     turn += 7;
     return goods[turn % goods.length]!;
   };
 }
 
-const hasPlenty = ({ variants }: Product) => variants[0]!.stock >= PLENTY;
+export const hasPlenty = ({ variants }: Product) => variants[0]!.stock >= PLENTY;

@@ -84,11 +84,11 @@ function partsOf(db: Db, lines: CartLine[]): Part[] {
 function itemOf(db: Db, line: CartLine): Item {
   const { product, variant } = line;
   return {
-    ...goodsOf(randomUUID(), line, vatOf(db, product)),
-    ...marginsOf(db, product),
     product_slug: product.slug,
     picture: variant.picture ?? product.pictures[0] ?? null,
     cost: product.vendor_id === OWN_STORE ? variant.cost : null,
+    ...goodsOf(randomUUID(), line, vatOf(db, product)),
+    ...marginsOf(db, product),
   };
 }
 
