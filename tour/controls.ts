@@ -89,7 +89,10 @@ function placeOf(fiber: Fiber, around: Place): Place {
     keys: around.keys + (fiber.key ?? ''),
     covered: around.covered || props['aria-hidden'] === true || (!!view && isOutOfReach(view)),
   };
-  switch (nameOf(fiber)) {
+  const name = nameOf(fiber);
+  // Cards of one sort are alike in whichever rail or grid they stand.
+  if (/\wCard$/.test(name) && place.keys) return { ...place, path: name, keys: place.path + place.keys };
+  switch (name) {
     case 'Route': // the router's, above which keys are new with every visit, or an icon
       return props.node ? { ...place, path: (props.node as { route: string }).route, keys: '' } : place;
     case 'Overlay': // it is written inside the screen that it covers

@@ -16,12 +16,15 @@ type Outing = {
 const A_MOMENT = 900;
 const MOST_STEPS = 100;
 const MOST_RESTARTS = 2;
+/** So many links of a page are followed: drawing where they lead is slow, and those pages have their own stops. */
+const MOST_TRIPS = 2;
 
 /** Uses the controls of the page that a phone shows, and gives the phone that it ends on. */
 export async function explore(first: Phone, { href, agenda, start, tell }: Outing) {
   let phone = first;
   let sight = look();
   let steps = 0;
+  let trips = 0;
   const home = phone.path();
 
   function look(used?: Control) {
@@ -37,12 +40,18 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
     await phone.wait(A_MOMENT);
   }
 
-  async function take(control: Control) {
-    const { refusals } = sight;
-    await step(`${control.action} "${control.label}"`, control.use);
-    if (phone.path() !== home) await step('the back key', phone.pressBack);
+  async function comeBack() {
+    trips++;
+    await step('the back key', phone.pressBack);
     if (phone.path() !== home) await step('a link back', () => phone.open(href));
     if (phone.path() !== home) phone = await start();
+  }
+
+  async function take(control: Control) {
+    const { refusals } = sight;
+    if (trips >= MOST_TRIPS) phone.stay();
+    await step(`${control.action} "${control.label}"`, control.use);
+    if (phone.path() !== home) await comeBack();
     sight = look(control);
     if (control.action === 'press' && sight.refusals > refusals) agenda.noteRefusal(control);
     if (control.action === 'type') agenda.sendAgain(sight.controls);

@@ -23,9 +23,8 @@ export function styleChecks(load: <Module>(file: string) => Module) {
 
   const unstyled = (props: Props) =>
     Object.keys(props)
-      .flatMap((name) =>
-        /[cC]lassName$/.test(name) && typeof props[name] === 'string' ? props[name].split(/\s+/) : [],
-      )
+      .filter((name) => name.endsWith('lassName') && typeof props[name] === 'string')
+      .flatMap((name) => (props[name] as string).split(/\s+/))
       .filter((one) => one && !NOT_FOR_THE_PHONE.test(one) && !(one in sheet().stylesheet))
       .map((one) => `the class "${one}" has no style on a phone`);
 

@@ -9,6 +9,7 @@ import { createClock, Restless } from './clock';
 import { createEngine } from './engine';
 import { expo } from './expo';
 import { reactNative } from './reactNative';
+import { routerOf } from './router';
 import type { Device } from './standIn';
 import { createViews } from './views';
 
@@ -96,10 +97,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain }: 
       const tree = root();
       if (tree) inspect(tree);
     },
-    path: () =>
-      load<{ store: { getRouteInfo: () => { pathname: string } } }>(
-        'node_modules/expo-router/build/global-state/store.js',
-      ).store.getRouteInfo().pathname,
+    ...routerOf(load),
     /** As a link from another app does. */
     open: (to: string) => system.tell('url', { url: linkTo(to) }),
     pressBack: () => system.tell('hardwareBackPress', {}),
