@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Dimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 import { useInWindow } from '@/design/rows/useInWindow';
 import { firstSight, sightAt } from '@/features/cards/rules/railPlaces';
@@ -7,7 +7,12 @@ import { firstSight, sightAt } from '@/features/cards/rules/railPlaces';
 /** Which cards of a rail, one `stride` apart, are worth drawing and moving; `spot` goes on a view around the rail. */
 export function useRailSight(stride: number) {
   const { spot, shown } = useInWindow();
-  const [{ first, last, reach }, setSight] = useState(() => firstSight(Dimensions.get('window').width, stride));
+  const screenful = firstSight(useWindowDimensions().width, stride);
+  const [sight, setSight] = useState(screenful);
+  // A window that has grown shows more cards without any scrolling.
+  const { first } = sight;
+  const last = Math.max(sight.last, first + screenful.last);
+  const reach = Math.max(sight.reach, first + screenful.reach);
   return {
     spot,
     shown,

@@ -8,5 +8,5 @@ import { arrivalBadge } from '@/ui/model/badges';
 /** When a purchase would come, which depends on whether its store is open. */
 export function ArrivalBadge({ openNow }: { openNow: boolean }) {
   const { t } = useTranslation();
-  return <StatusBadge {...arrivalBadge(t, openNow)} variant="soft" icon={openNow ? Zap : Clock} />;
+  return <StatusBadge wrap {...arrivalBadge(t, openNow)} variant="soft" icon={openNow ? Zap : Clock} />;
 }
