@@ -12,8 +12,15 @@ export function createClock() {
   let waiting: Waiting[] = [];
   let ahead = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let written = { at: NaN, text: '' };
 
   const now = () => Date.now() + ahead;
+
+  /** One happening asks for the same moment many times. */
+  function textOf(at: number) {
+    if (written.at !== at) written = { at, text: new Date(at).toISOString() };
+    return written.text;
+  }
 
   function arm() {
     clearTimeout(timer);
@@ -45,7 +52,7 @@ export function createClock() {
   return {
     now,
     /** As the contract writes a moment; `later` counts from now. */
-    text: (later = 0) => new Date(now() + later).toISOString(),
+    text: (later = 0) => textOf(now() + later),
     /** Whether something runs now that lasts from one moment up to another; one that is missing sets no limit. */
     isWithin: (from: string | null, until: string | null) =>
       (!from || Date.parse(from) <= now()) && (!until || Date.parse(until) > now()),

@@ -17,11 +17,15 @@ function wallIn(zone: string, at: number) {
 /** The calendar day in a time zone, as "2026-03-09". */
 export const dayIn = (zone: string, at: number) => wallIn(zone, at).slice(0, 10);
 
+const instants = new Map<string, number>();
+
 /** The instant at which a clock there shows this day and time. */
 export function instantOf(zone: string, day: string, time: string) {
   const wanted = Date.parse(`${day}T${time.slice(0, 5)}:00Z`);
   const shifted = (at: number) => at - (Date.parse(`${wallIn(zone, at)}Z`) - wanted);
-  return shifted(shifted(wanted));
+  const key = `${zone} ${wanted}`;
+  if (!instants.has(key)) instants.set(key, shifted(shifted(wanted)));
+  return instants.get(key)!;
 }
 
 export const hourIn = (zone: string, at: number) => Number(wallIn(zone, at).slice(11, 13));

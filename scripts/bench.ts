@@ -4,7 +4,7 @@ import { formatMoney } from '@/core/money';
 
 import { createDb } from '../backend/db';
 
-/** The usual time of one run in milliseconds, once the engine knows the code. */
+/** The usual time of one run once the engine knows the code, and the best, which a busy machine spoils least. */
 async function timeOf(work: () => unknown) {
   const times: number[] = [];
   for (let run = 0; run < 200; run += 1) {
@@ -12,20 +12,21 @@ async function timeOf(work: () => unknown) {
     await work();
     times.push(performance.now() - begun);
   }
-  return times.toSorted((a, b) => a - b)[100]!.toFixed(3);
+  times.sort((a, b) => a - b);
+  return `${times[100]!.toFixed(3)} ms (at best ${times[0]!.toFixed(3)})`;
 }
 
 async function main() {
   const cache = createQueryClient();
   const read = { queryKey: ['/api/products', { page: 1 }], queryFn: async () => ({ items: [] }) };
   await cache.fetchQuery(read);
-  console.log(`One read from the cache: ${await timeOf(() => cache.fetchQuery(read))} ms`);
+  console.log(`One read from the cache: ${await timeOf(() => cache.fetchQuery(read))}`);
 
   const prices = Array.from({ length: 1000 }, (_, at) => (at * 1.37).toFixed(2));
-  console.log(`1,000 prices written: ${await timeOf(() => prices.map((price) => formatMoney(price, 'USD')))} ms`);
+  console.log(`1,000 prices written: ${await timeOf(() => prices.map((price) => formatMoney(price, 'USD')))}`);
   cache.clear();
 
-  console.log(`A new development backend, with its history: ${await timeOf(() => createDb().clock.stop())} ms`);
+  console.log(`A new development backend, with its history: ${await timeOf(() => createDb().clock.stop())}`);
 }
 
 void main();

@@ -30,6 +30,7 @@ export function fromRow(row: string, at: number, now: number): Omit<Product, 've
   const slug = slugOf(name);
   const id = fixedId(slug);
   const moment = (away: number) => new Date(now + away).toISOString();
+  const priced_at = moment(-30 * DAY);
   const deal = offers[slug] ?? (at % 8 === 5 ? { off: CUTS[at % 5]!, runs: at % 16 === 5 ? 6 * DAY : null } : null);
 
   const variants = variantsOf(subject).map(({ name: option, colour, photographed, times }, place) => {
@@ -43,7 +44,7 @@ export function fromRow(row: string, at: number, now: number): Omit<Product, 've
       swatch: colour,
       picture: shown && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
       price: full,
-      priced_at: moment(-30 * DAY),
+      priced_at,
       offer: cut && {
         price: full - percentOf(full, cut.off),
         ends_at: cut.runs === null ? null : moment(cut.runs),

@@ -79,10 +79,12 @@ const PLENTY = 7;
 /** What a store sells every day, without the samples, whose units tests count on. */
 export function everydayGoods(db: Db, seller: Seller) {
   const kept = new Set<string>(Object.values(samples));
-  return [...db.products.values()].filter(
-    ({ vendor_id, slug, active, variants: [first] }) =>
-      vendor_id === sellers[seller] && active && !kept.has(slug) && first?.active && first.price < DEAREST,
-  );
+  const store = sellers[seller];
+  return [...db.products.values()]
+    .filter(({ vendor_id }) => vendor_id === store)
+    .filter(
+      ({ slug, active, variants: [first] }) => active && !kept.has(slug) && first?.active && first.price < DEAREST,
+    );
 }
 
 /** Gives one product after the other of a store's everyday goods, and empties no shelf. */
