@@ -2,6 +2,7 @@ import { keepCart } from '../backend/cart/cart';
 import { openLink } from '../backend/cart/payLinks';
 import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
+import { pastOrders } from '../backend/history/lucia';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import type { Person, User } from '../backend/people';
 
@@ -42,7 +43,7 @@ export const VISITS: Record<string, Visit> = {
   },
 
   '/orders': { as: EVERY_SHOPPER },
-  '/orders/[id]': { ids: (db, user) => idsOf(oneOfEach(ordersOf(db, user), statusOf)) },
+  '/orders/[id]': { ids: (db, user) => [...idsOf(oneOfEach(ordersOf(db, user), statusOf)), pastOrders.delivered] },
 
   '/messages': { as: EVERY_SHOPPER },
 

@@ -94,7 +94,7 @@ export function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   const { cash, transfer } = atTheDoor(db, order);
   const returned = sum(refunds, (one) => (one.settled_at ? one.amount : 0));
   const isPaid = method === 'card' || statusOf(order) === 'delivered';
-  const partly = returned < total && !isCancelled(order);
+  const partly = returned < sum(Object.values(order.taken), (paid) => paid) && !isCancelled(order);
   return {
     method,
     status: !isPaid ? 'pending' : !returned ? 'paid' : partly ? 'partially_refunded' : 'refunded',

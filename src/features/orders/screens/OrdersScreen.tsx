@@ -13,6 +13,7 @@ import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { OfflineState } from '@/ui/lists/OfflineState';
 
 type Props = ScreenPlace & {
   onBrowse: () => void;
@@ -24,7 +25,7 @@ type Props = ScreenPlace & {
 /** The orders tab: what a customer has bought, over more that there is to buy. */
 export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...place }: Props) {
   const { t } = useTranslation();
-  const { status, user } = useSession();
+  const { status, user, unreachable, refreshUser } = useSession();
   const shopper = useShopper();
   const feed = useDealsThenRest();
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, true);
@@ -34,6 +35,7 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
 
   const body = () => {
     if (status === 'loading') return <Loading />;
+    if (unreachable) return <OfflineState onRetry={() => refreshUser().catch(() => null)} />;
     if (shopper) {
       return (
         <OrderList key={user?.id} onOpen={onOpen} onBrowse={onBrowse} onPaged={() => setPageTurns(pageTurns + 1)} />
@@ -58,13 +60,13 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
       title={t('nav:orders')}
       headerRight={<HeaderShortcuts />}
       padded={false}
-      measure="page"
+      measure="reading"
       typing
       rows={rows}
       onEndReached={feed.more}
       topOn={pageTurns}
     >
-      <View className="w-full max-w-measure-reading self-center px-lg">{body()}</View>
+      <View className="px-lg">{body()}</View>
       <SignInWall open={wall} onClose={closeWall} onSignedIn={closeWall} />
     </Screen>
   );

@@ -1,0 +1,231 @@
+import type { Page } from '@playwright/test';
+
+import { invoiceNumberOf } from '../../backend/books/invoices';
+import type { Db } from '../../backend/db';
+import { buy, type Wishes } from '../../backend/history/buy';
+import { giveUp } from '../../backend/orders/cancelling';
+import { type PlacedOrder, statusOf } from '../../backend/orders/order';
+import { bring, callOffByStore, failAtTheDoor } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+async function follow(page: Page, order: PlacedOrder) {
+  await page.goto(`/orders/${order.id}`);
+  await expect(page.getByText(`Pedido #${order.number}`)).toBeVisible();
+}
+
+const fromTwoStores = (db: Db, pays?: Wishes['pays']) =>
+  buy(db, people.customer, ['croissant-de-mantequilla', 'cable-usb-c-de-1-metro'], { pays });
+
+function failed(db: Db, pays?: Wishes['pays']) {
+  const order = fromTwoStores(db, pays);
+  bring(db, order, 'picked_up');
+  failAtTheDoor(db, order, 'Nadie abrió la puerta');
+  return order;
+}
+
+test.beforeEach(({ signIn }) => signIn('customer'));
+
+test('an order goes from placed to delivered while its page is open, and its invoice arrives', async ({ page, db }) => {
+  const order = fromTwoStores(db);
+  await follow(page, order);
+  await expect(page.getByText(/^1 de \d pasos$/)).toBeVisible();
+  await expect(page.getByText(order.pin!, { exact: true })).toBeVisible();
+
+  bring(db, order, 'taken');
+  await expect(page.getByText('Diego Macías')).toBeVisible();
+  await expect(page.getByRole('heading', { name: /\d+ a \d+ min/ })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Foto 1' })).toHaveCount(2);
+  await expect(button(page, 'Cancelar pedido')).toBeHidden();
+
+  bring(db, order, 'delivered');
+  await expect(page.getByText(/^Llegó a las/)).toBeVisible();
+  await expect(page.getByText('Tu clave de seguridad')).toBeHidden();
+  await expect(page.getByText('Trae tu pedido')).toBeHidden();
+
+  for (const format of ['PDF', 'XML']) {
+    const download = page.waitForEvent('download');
+    await page.getByRole('button', { name: `Descargar el ${format} de la factura` }).click();
+    expect((await download).suggestedFilename()).toBe(`factura-${invoiceNumberOf(db, order)}.${format.toLowerCase()}`);
+  }
+});
+
+test('one part is cancelled, then the rest, whose answer is lost', async ({ page, db }) => {
+  const order = fromTwoStores(db);
+  await follow(page, order);
+
+  await button(page, 'Cancelar esta parte').first().click();
+  await inDialog(page, 'Cancelar esta parte').click();
+  await expect(page.getByText('Requerido')).toBeVisible();
+  await inDialog(page, 'Llega demasiado tarde').click();
+  await inDialog(page, 'Cancelar esta parte').click();
+  await expect(page.getByText('Cancelaste esa parte del pedido')).toBeVisible();
+  expect(order.parts.map(({ status }) => status)).toEqual(['cancelled', 'pending']);
+
+  db.switches.set('cancelOrder', { lose: 'answer' });
+  await button(page, 'Cancelar pedido').click();
+  await inDialog(page, 'Otro motivo').click();
+  await inDialog(page, 'Cancelar pedido').click();
+  await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
+  await expect(page.getByText('Este pedido ya no sale.')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('an order that a courier took while the sheet was open is refused in words', async ({ page, db }) => {
+  const order = fromTwoStores(db);
+  await follow(page, order);
+  await button(page, 'Cancelar pedido').click();
+  await inDialog(page, 'Llega demasiado tarde').click();
+
+  bring(db, order, 'taken');
+  await inDialog(page, 'Cancelar pedido').click();
+  await expect(page.getByRole('dialog').getByText('Ya no se puede cancelar')).toBeVisible();
+});
+
+test('a failed door is sent again in a free window, another is given up', async ({ page, db }) => {
+  const again = failed(db);
+  await follow(page, again);
+  await expect(page.getByText('Motivo: Nadie abrió la puerta')).toBeVisible();
+  await expect(button(page, 'Enviar otra vez')).toBeDisabled();
+
+  const cap = db.rules.orders_per_window_cap;
+  await page.getByRole('radio').last().click();
+  db.rules.orders_per_window_cap = 0;
+  await button(page, 'Enviar otra vez').click();
+  await expect(page.getByText('Esa franja ya está llena.')).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+
+  db.rules.orders_per_window_cap = cap;
+  await page.reload();
+  await page.getByRole('radio').last().click();
+  await button(page, 'Enviar otra vez').click();
+  await expect(page.getByText('Tu pedido sale otra vez')).toBeVisible();
+  await expect(page.getByText('No pudimos entregarte el pedido')).toBeHidden();
+
+  await follow(page, failed(db, 'card'));
+  await button(page, 'Ya no lo quiero').click();
+  await expect(page.getByText(/^Te devolvemos \$/)).toBeVisible();
+  await inDialog(page, 'Ya no lo quiero').click();
+  await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
+  await expect(page.getByText('Por devolverte')).toBeVisible();
+});
+
+test('a decision that is no longer open leaves the page, and says why', async ({ page, db }) => {
+  db.switches.set('sockets', { lose: 'request' });
+  const order = failed(db);
+  await follow(page, order);
+  await page.getByRole('radio').last().click();
+
+  giveUp(db, order);
+  await button(page, 'Enviar otra vez').click();
+  await expect(page.getByText('Este pedido ya no sale.')).toBeVisible();
+  await expect(page.getByText('Ya pasó el plazo o tu pedido cambió.')).toBeVisible();
+  await expect(button(page, 'Enviar otra vez')).toBeHidden();
+});
+
+test('a remainder is kept, another is dropped', async ({ page, db }) => {
+  const [kept, dropped] = [fromTwoStores(db), fromTwoStores(db)];
+  for (const order of [kept, dropped]) callOffByStore(db, order, order.parts[0]!, 'Se agotó');
+
+  await follow(page, kept);
+  await expect(page.getByText('La tienda canceló esta parte: Se agotó')).toBeVisible();
+  await button(page, 'Seguir con el resto').click();
+  await expect(page.getByText('Tu pedido sigue con lo que queda')).toBeVisible();
+  await expect(button(page, 'Seguir con el resto')).toBeHidden();
+
+  await follow(page, dropped);
+  await button(page, 'Cancelar todo').click();
+  await inDialog(page, 'Cancelar todo').click();
+  await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
+  expect([kept, dropped].map(statusOf)).toEqual(['partially_cancelled', 'cancelled']);
+});
+
+test("an order that can't be read is tried again, and somebody else's is not found", async ({ page, db, windowOf }) => {
+  const order = fromTwoStores(db);
+  db.switches.set('readOrder', { refuse: { status: 500 } });
+  await page.goto(`/orders/${order.id}`);
+  await expect(page.getByText('No se pudo cargar el pedido.')).toBeVisible();
+  db.switches.delete('readOrder');
+  await button(page, 'Reintentar').click();
+  await expect(page.getByText(`Pedido #${order.number}`)).toBeVisible();
+
+  const other = await windowOf('customerWithoutPhone');
+  await other.goto(`/orders/${order.id}`);
+  await expect(other.getByText('Ese pedido no existe')).toBeVisible();
+  await button(other, 'Volver').last().click();
+  await expect(other.getByText('Todavía no has comprado nada')).toBeVisible();
+});
+
+test.describe('after the delivery', () => {
+  const STORIES = [
+    {
+      what: 'claim',
+      operations: ['openReturn', 'addReturnPhoto'],
+      opens: 'Devolver',
+      fill: async (page: Page) => {
+        await inDialog(page, 'Pedir la devolución').click();
+        await expect(page.getByText('Elige al menos una unidad')).toBeVisible();
+        await inDialog(page, 'Agregar una unidad').click();
+        await inDialog(page, 'Llegó dañado o no funciona').click();
+      },
+      sends: 'Pedir la devolución',
+      done: 'Recibimos tu devolución',
+      shows: (page: Page) => page.getByText('Solicitada'),
+      records: (db: Db): { photos: unknown[] }[] => [...db.returns.values()],
+    },
+    {
+      what: 'rating',
+      operations: ['leaveReview', 'addReviewPhoto'],
+      opens: 'Calificar',
+      fill: async (page: Page) => {
+        await expect(inDialog(page, 'Publicar')).toBeDisabled();
+        await page.getByRole('radio', { name: '4 estrellas' }).click();
+      },
+      sends: 'Publicar',
+      done: 'Tu reseña ya está publicada',
+      shows: (page: Page) => page.getByRole('img', { name: '4 estrellas' }),
+      records: (db: Db): { photos: unknown[] }[] => [...db.reviews.values()],
+    },
+  ] as const;
+
+  for (const { what, operations, opens, fill, sends, done, shows, records } of STORIES) {
+    test(`a ${what} whose answer is lost and whose second photo fails ends as one, with both`, async ({ page, db }) => {
+      const [create, addPhoto] = operations;
+      const order = fromTwoStores(db);
+      bring(db, order, 'delivered');
+      const before = records(db).length;
+      const photoCounts = () =>
+        records(db)
+          .slice(before)
+          .map(({ photos }) => photos.length);
+
+      await follow(page, order);
+      await button(page, opens).first().click();
+      await fill(page);
+      const chooser = page.waitForEvent('filechooser');
+      await inDialog(page, 'Agregar fotos').click();
+      const buffer = await page.screenshot();
+      await (await chooser).setFiles(['a.png', 'b.png'].map((name) => ({ name, mimeType: 'image/png', buffer })));
+      await expect(page.getByText('b.png')).toBeVisible();
+
+      let answerFirstPhoto = () => {};
+      db.switches.set(create, { lose: 'answer' });
+      db.switches.set(addPhoto, { wait: new Promise<void>((resolve) => (answerFirstPhoto = resolve)) });
+      await inDialog(page, sends).click();
+      await expect.poll(photoCounts).toEqual([1]);
+      db.switches.set(addPhoto, { refuse: { status: 500 } });
+      answerFirstPhoto();
+      await expect(page.getByText('pero faltan fotos')).toBeVisible();
+      await expect(page.getByText('a.png')).toBeHidden();
+
+      db.switches.delete(addPhoto);
+      await inDialog(page, sends).click();
+      await expect(page.getByText(done)).toBeVisible();
+      await expect(shows(page)).toBeVisible();
+      expect(photoCounts()).toEqual([2]);
+    });
+  }
+});
