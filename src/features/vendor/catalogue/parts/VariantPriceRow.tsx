@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
@@ -43,8 +44,18 @@ type Props = {
   last?: boolean;
 };
 
-/** A variant that is still to be made, with its price and its units. */
-export function VariantPriceRow({ draftKey, name, caption, swatch, row, onPrice, onStock, note, last }: Props) {
+/** A variant that is still to be made, with its price and its units; kept by hand, as its group copies it anew each time. */
+export const VariantPriceRow = memo(function VariantPriceRow({
+  draftKey,
+  name,
+  caption,
+  swatch,
+  row,
+  onPrice,
+  onStock,
+  note,
+  last,
+}: Props) {
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();
   return (
@@ -81,4 +92,4 @@ export function VariantPriceRow({ draftKey, name, caption, swatch, row, onPrice,
       )}
     </HStack>
   );
-}
+});

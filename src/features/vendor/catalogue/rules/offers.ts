@@ -1,7 +1,7 @@
 import { formatMoney } from '@/core/money';
 import type { Translate } from '@/core/translation';
 
-export type PricedVariant = {
+type PricedVariant = {
   id: string;
   name: string;
   price: string;

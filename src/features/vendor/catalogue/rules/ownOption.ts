@@ -1,5 +1,5 @@
 /** An option that a store adds to a list; `tone` names the colour that was last picked for it. */
-export type OwnOptionDraft = { label: string; swatch: string | null; tone: string };
+type OwnOptionDraft = { label: string; swatch: string | null; tone: string };
 
 export const BLANK_OPTION: OwnOptionDraft = { label: '', swatch: null, tone: '' };
 
