@@ -50,6 +50,7 @@ import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
 import * as staffAreas from './staff/areas';
+import * as staffCounter from './staff/counter';
 import * as staffCouriers from './staff/couriers';
 import * as team from './staff/team';
 import * as vendorOptions from './vendor/options';
@@ -69,6 +70,7 @@ export const rooms = {
   team,
   staffAreas,
   staffCouriers,
+  staffCounter,
   threads,
   reviews,
   settings,

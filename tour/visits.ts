@@ -52,6 +52,11 @@ export const VISITS: Record<string, Visit> = {
   '/agreement': { as: ['vendorOwingAgreement'] },
   '/change-password': { as: ['newCourier'] },
 
+  '/admin/counter': { as: ['cashier'] },
+  '/admin/counter/[id]': {
+    ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),
+  },
+
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
 };
 

@@ -10,7 +10,7 @@ import type { PaymentChannel } from '../../src/api/types/paymentChannel';
 import type { SriMessage } from '../../src/api/types/sriMessage';
 import type { Voucher as VoucherRecord } from '../../src/api/types/voucher';
 import type { Db } from '../db';
-import { refusal } from '../handler';
+import { Refusal, refusal } from '../handler';
 import { amount } from '../money';
 import { announce } from '../orders/order';
 import { dayIn, zoneOf } from '../zone';
@@ -112,6 +112,18 @@ function step(db: Db, voucher: Voucher) {
     if (voucher.buyer.email) mail(db, voucher);
   }
   goOn(db, voucher);
+}
+
+/** Mails it once more, to its buyer or to another address, which becomes the buyer's. */
+export function mailVoucher(db: Db, voucher: Voucher, to?: string | null) {
+  const email = to ?? voucher.buyer.email;
+  if (voucher.status !== 'authorized') throw new Refusal(409, 'Not authorized yet');
+  if (!email) throw new Refusal(422, 'No address to mail it to');
+  if (db.invoicing.mail_server === 'missing') throw new Refusal(503, 'No mail server');
+  voucher.buyer.email = email;
+  mail(db, voucher);
+  announceVoucher(db, voucher);
+  if (voucher.mail_problem) throw refusal(409, 'mail_failed');
 }
 
 function mail(db: Db, voucher: Voucher) {

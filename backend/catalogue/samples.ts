@@ -18,6 +18,8 @@ export const samples = {
   lastOne: 'orquidea-en-flor',
   lastThree: 'cartera-de-cuero',
   soldOut: 'robot-para-armar-y-programar',
+  lastTwoOfOurOwn: 'memoria-usb-de-64-gb',
+  soldOutOfOurOwn: 'pulsera-de-actividad',
   soldOutInOneColour: 'botella-termica-de-750-ml',
   fromTheClosedStore: 'martillo-de-una-16-onzas',
   withoutPictures: 'pan-de-banano-y-nuez',
@@ -55,6 +57,8 @@ export const stocks: Record<string, number> = {
   [samples.lastOne]: 1,
   [samples.lastThree]: 3,
   [samples.soldOut]: 0,
+  [samples.lastTwoOfOurOwn]: 2,
+  [samples.soldOutOfOurOwn]: 0,
   [samples.soldOutInAllColours]: 0,
 };
 

@@ -39,6 +39,9 @@ export function apiStatus(failure: unknown): number | null {
   return typeof status === 'number' ? status : null;
 }
 
+/** Whether the backend may have done the work, although the request failed. */
+export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
+
 export function apiDetail(failure: unknown): string | null {
   const detail = detailOf(failure);
   return typeof detail === 'string' ? detail : null;

@@ -5,7 +5,7 @@ import { placeOrder } from '@/api/orders/orders';
 import { openCardCheckout } from '@/api/pay-links/pay-links';
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { useMakePayLink } from '@/api/usePayLink';
-import { apiRefusedType, REFUSAL_TYPES } from '@/core/failure';
+import { apiRefusedType, leftInDoubt, REFUSAL_TYPES } from '@/core/failure';
 import { fromCents, toCents } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { uniqueId } from '@/core/uniqueId';
@@ -13,12 +13,7 @@ import { useOwnPhone } from '@/features/account/model/useOwnPhone';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
 import { openGateway } from '@/features/checkout/model/openGateway';
-import {
-  cardFailureKey,
-  checkoutFailureKey,
-  leftInDoubt,
-  mayBeTheCoupon,
-} from '@/features/checkout/rules/checkoutFailures';
+import { cardFailureKey, checkoutFailureKey, mayBeTheCoupon } from '@/features/checkout/rules/checkoutFailures';
 import type { OrderPlan } from '@/features/checkout/rules/orderPlan';
 import type { TextKey } from '@/texts/es';
 

@@ -36,9 +36,6 @@ export function cardOutcomeKey(status: string | null | undefined) {
   return told ? (`checkout:card.${told}` as const) : null;
 }
 
-/** Whether the backend may have done the work, although the request failed. */
-export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
-
 /** Whether a coupon that has run out would be refused like this. */
 export const mayBeTheCoupon = (failure: unknown) => [404, 409, 422].includes(apiStatus(failure) ?? 0);
 

@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import type { Db } from '../../backend/db';
+import { buy } from '../../backend/history/buy';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+const variantOf = (db: Db, slug: string) => [...db.products.values()].find((one) => one.slug === slug)!.variants[0]!;
+
+async function add(page: Page, sought: string, found: string) {
+  await field(page, 'Código o nombre del producto').fill(sought);
+  await page.getByRole('button', { name: found }).click();
+  await expect(field(page, 'Código o nombre del producto')).toBeFocused();
+}
+
+/** The tickets that are fetched to be printed, by a browser that can show them. */
+async function watchPrinter(page: Page) {
+  const printed: string[] = [];
+  page.on('request', (request) => {
+    const kind = /(invoice|credit-note)\/pdf\?layout=ticket/.exec(request.url())?.[1];
+    if (kind && request.method() === 'GET') printed.push(kind);
+  });
+  await page.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
+  return printed;
+}
+
+test('a sale prints once, and of a unit that comes back only the credit note', async ({ page, db, signIn }) => {
+  const printed = await watchPrinter(page);
+  const stick = variantOf(db, samples.lastTwoOfOurOwn);
+  await signIn('cashier');
+  await page.goto('/admin/counter');
+  await add(page, stick.sku!, 'Memoria USB');
+  await page.getByRole('button', { name: 'Agregar una unidad' }).click();
+  await add(page, 'memoria', 'Memoria USB');
+  await expect(page.getByText('No quedan más en stock.')).toBeVisible();
+  await add(page, 'taza ceramica', 'Taza de cerámica');
+
+  await field(page, 'Efectivo').fill('14,3');
+  await field(page, 'Tarjeta de débito').fill('10.');
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText('El monto con tarjeta de débito no es válido.')).toBeVisible();
+  await field(page, 'Tarjeta de débito').fill('10');
+  await field(page, 'Efectivo recibido').fill('20');
+  await page.getByRole('tab', { name: 'Con datos del cliente' }).click();
+  await field(page, 'Número').fill('1712345678');
+  await field(page, 'Nombre o razón social').fill('Inés Mora');
+
+  let answer = () => {};
+  db.switches.set('ringUpCounterSale', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
+  await button(page, 'Cobrar y facturar').click();
+  await field(page, 'Efectivo recibido').fill('50');
+  answer();
+  const number = db.counterSales.size;
+  await expect(page.getByText(`Venta #${number} registrada`)).toBeVisible();
+  await expect(page.getByText('$5,70', { exact: true })).toBeVisible();
+  await expect.poll(() => printed).toEqual(['invoice']);
+  expect(stick.stock).toBe(0);
+
+  await button(page, 'Enviar por correo').click();
+  await button(page, 'Enviar').click();
+  await expect(page.getByText('Escribe el correo del cliente.')).toBeVisible();
+  await field(page, 'Correo del cliente').fill('ines@varelo.test');
+  await button(page, 'Enviar').click();
+  await expect(page.getByText('Enviado por correo a ines@varelo.test')).toBeVisible();
+
+  await page.getByRole('button', { name: `Venta #${number} ` }).click();
+  await button(page, 'Devolver').click();
+  await button(page, 'Registrar devolución').click();
+  await expect(page.getByText('Elige cuántas unidades vuelven.')).toBeVisible();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'Agregar una unidad' }).first().click();
+  await field(page, 'Motivo').fill('No la necesita');
+  await expect(dialog.getByText('Devuelve al cliente $8,90')).toBeVisible();
+
+  db.switches.set('takeBackCounterSale', { lose: 'answer', times: 1 });
+  db.switches.set('readCounterSale', { lose: 'request' });
+  await button(page, 'Registrar devolución').click();
+  await expect(dialog.getByText('No se pudo registrar la devolución')).toBeVisible();
+  await field(page, 'Motivo').fill('Ya no la necesita');
+  db.switches.clear();
+  await button(page, 'Registrar devolución').click();
+  await expect(page.getByText('Devolución registrada')).toBeVisible();
+  await expect.poll(() => printed).toEqual(['invoice', 'credit-note']);
+  expect([...db.counterSales.values()].at(-1)!.returns).toMatchObject([{ reason: 'No la necesita' }]);
+  expect(stick.stock).toBe(1);
+});
+
+test('the ticket outlives a lost list of points, a unit bought meanwhile, and lost answers', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const before = db.counterSales.size;
+  await signIn('cashier');
+  await page.goto('/admin/counter');
+  await add(page, 'memoria', 'Memoria USB');
+  await page.getByRole('button', { name: 'Agregar una unidad' }).click();
+  await button(page, 'Todo en efectivo').click();
+
+  db.switches.set('listCounterPoints', { refuse: { status: 503 }, times: 2 });
+  await expect(() => {
+    db.signal(people.cashier.id, { entity: 'counter_sale', id: people.cashier.id });
+    expect(db.switches.size).toBe(0);
+  }).toPass({ intervals: [3000] });
+
+  buy(db, people.customer, [samples.lastTwoOfOurOwn]);
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText('No hay tantos en stock • Queda 1')).toBeVisible();
+  await page.getByRole('button', { name: 'Quitar una unidad' }).click();
+  await button(page, 'Todo en efectivo').click();
+  await field(page, 'Efectivo recibido').fill('10');
+
+  const failed = page.getByText('No se pudo registrar la venta. Vuelve a intentarlo.');
+  db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
+  await button(page, 'Cobrar y facturar').click();
+  await expect(failed).toBeVisible();
+  await button(page, 'Todo por transferencia').click();
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText(`Venta #${before + 1} registrada`)).toBeVisible();
+  await expect(page.getByText('$1,10', { exact: true })).toBeVisible();
+
+  await button(page, 'Nueva venta').click();
+  await add(page, 'taza ceramica', 'Taza de cerámica');
+  await button(page, 'Todo por transferencia').click();
+  db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
+  await button(page, 'Cobrar y facturar').click();
+  await expect(failed).toBeVisible();
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText(`Venta #${before + 2} registrada`)).toBeVisible();
+  expect(db.counterSales.size).toBe(before + 2);
+});

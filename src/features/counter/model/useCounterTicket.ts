@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import type { CounterVariant } from '@/api/types/counterVariant';
+import { createStore, type Store, useStore } from '@/core/createStore';
+import { uniqueId } from '@/core/uniqueId';
+import type { BillingDraft } from '@/features/cart/rules/billing';
+import {
+  type Channel,
+  emptyTicket,
+  sumsOf,
+  takesAnother,
+  type Ticket,
+  ticketBody,
+  withAllIn,
+  withAnother,
+  withFresh,
+  withPaid,
+  withQuantity,
+} from '@/features/counter/rules/ticket';
+
+export type CounterTicket = ReturnType<typeof useCounterTicket>;
+
+/** Holds the ticket in a store, so that two presses before the next drawing each meet what the other left. */
+export function useCounterTicket(cap: string | null | undefined) {
+  const [store] = useState(() => createStore(emptyTicket(uniqueId())));
+  const [edits] = useState(() => editsOf(store));
+  const ticket = useStore(store);
+  return { ...ticket, ...sumsOf(ticket, cap), ...edits, body: (pointId: string) => ticketBody(ticket, pointId) };
+}
+
+function editsOf({ get, set }: Store<Ticket>) {
+  const change = (part: Partial<Ticket>) => set({ ...get(), ...part });
+  return {
+    /** False when its line is full. */
+    add: (variant: CounterVariant) => {
+      const grows = takesAnother(get(), variant);
+      set(withAnother(get(), variant));
+      return grows;
+    },
+    refresh: (variants: CounterVariant[]) => set(withFresh(get(), variants)),
+    setQuantity: (variantId: string, quantity: number) => set(withQuantity(get(), variantId, quantity)),
+    pay: (channel: Channel, text: string) => set(withPaid(get(), channel, text)),
+    payAllIn: (channel: Channel) => set(withAllIn(get(), channel)),
+    setHanded: (handed: string) => change({ handed }),
+    setEmail: (email: string) => change({ email }),
+    changeBilling: (part: Partial<BillingDraft>) => change({ billing: { ...get().billing, ...part } }),
+    clear: () => set(emptyTicket(uniqueId())),
+    renew: () => change({ id: uniqueId() }),
+  };
+}

@@ -1,0 +1,44 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { getReadCounterSaleQueryKey, mailCounterCreditNote, mailCounterInvoice } from '@/api/counter/counter';
+import type { Voucher } from '@/api/types/voucher';
+import { REFUSAL_TYPES, typedRefusal } from '@/core/failure';
+import { useTranslation } from '@/core/translation';
+import { movedByACounterSale } from '@/features/counter/rules/sales';
+import { useToast } from '@/ui/model/ToastHost';
+import { useDialog } from '@/ui/model/useDialog';
+
+/** Mails a sale's invoice, or with `returnId` that return's credit note. */
+export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId?: string) {
+  const { t } = useTranslation();
+  const { notify } = useToast();
+  const cache = useQueryClient();
+  const [to, setTo] = useState('');
+  const failed = t('counter:mail.failed');
+  const dialog = useDialog<'mail'>(
+    { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
+    failed,
+    { email: t('validation.invalidEmail') },
+    (reason) => typedRefusal(reason, { [REFUSAL_TYPES.mailFailed]: failed }),
+  );
+
+  // Also a mail that failed is noted on its voucher.
+  const mail = () => {
+    const body = { email: to.trim() || null };
+    return (returnId ? mailCounterCreditNote(saleId, returnId, body) : mailCounterInvoice(saleId, body))
+      .then((sale) => cache.setQueryData(getReadCounterSaleQueryKey(saleId), sale))
+      .finally(() => cache.invalidateQueries({ predicate: movedByACounterSale }));
+  };
+
+  return {
+    modal: dialog.modal,
+    to,
+    setTo,
+    start: () => {
+      setTo(voucher.buyer_email ?? '');
+      dialog.open('mail');
+    },
+    send: () => dialog.send(mail, () => notify({ text: t('counter:mail.sent'), tone: 'success' })),
+  };
+}

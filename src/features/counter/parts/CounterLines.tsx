@@ -1,0 +1,65 @@
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import Trash from 'lucide-react-native/icons/trash-2';
+
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { IconButton } from '@/design/buttons/IconButton';
+import { HStack } from '@/design/HStack';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { isOverStock, lineMost, type TicketLine, ticketLineTotal } from '@/features/counter/rules/ticket';
+import { counterStockCaption } from '@/features/counter/rules/tillTexts';
+import { Section } from '@/ui/blocks/Section';
+import { Stepper } from '@/ui/fields/Stepper';
+import { EmptyState } from '@/ui/lists/EmptyState';
+
+type Props = { onQuantity: (variantId: string, quantity: number) => void };
+
+/** Given only the lines, it rests while amounts are typed. */
+export function CounterLines({ lines, onQuantity }: Props & { lines: TicketLine[] }) {
+  const { t } = useTranslation();
+  return (
+    <Section title={t('counter:ticket')}>
+      {lines.length ? (
+        <RowGroup>
+          {lines.map((line) => (
+            <Line key={line.variant.variant_id} line={line} onQuantity={onQuantity} />
+          ))}
+        </RowGroup>
+      ) : (
+        <EmptyState size="inline" icon={ScanBarcode} title={t('counter:ticketEmpty')} />
+      )}
+    </Section>
+  );
+}
+
+function Line({ line, onQuantity, last }: Props & { line: TicketLine; last?: boolean }) {
+  const { t } = useTranslation();
+  const { variant, quantity } = line;
+  const set = (units: number) => onQuantity(variant.variant_id, units);
+  return (
+    <ListRow
+      last={last}
+      title={variant.product_name}
+      subtitle={
+        <>
+          <Text size="caption" className="text-app-text-muted">
+            {joined(variant.variant_name, t('counter:each', { price: formatMoney(variant.price, variant.currency) }))}
+          </Text>
+          {isOverStock(line) && (
+            <Text size="caption" className="text-app-danger">
+              {joined(t('counter:overStock'), counterStockCaption(t, variant.stock))}
+            </Text>
+          )}
+          <HStack className="mt-sm items-center gap-md">
+            <Stepper value={quantity} min={1} max={lineMost(variant)} onChange={set} />
+            <IconButton icon={Trash} tone="danger" label={t('remove')} onPress={() => set(0)} />
+          </HStack>
+        </>
+      }
+      amount={formatMoney(ticketLineTotal(line), variant.currency)}
+    />
+  );
+}

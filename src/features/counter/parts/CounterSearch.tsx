@@ -1,0 +1,86 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import Plus from 'lucide-react-native/icons/plus';
+import SearchX from 'lucide-react-native/icons/search-x';
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+
+import type { CounterVariant } from '@/api/types/counterVariant';
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { IconButton } from '@/design/buttons/IconButton';
+import { Loading } from '@/design/feedback/Loading';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { useCounterSearch } from '@/features/counter/model/useCounterSearch';
+import { counterStockCaption } from '@/features/counter/rules/tillTexts';
+import { SearchField } from '@/ui/fields/SearchField';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { useToast } from '@/ui/model/ToastHost';
+
+/** `onAdd` answers whether the ticket took one more. */
+export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => boolean }) {
+  const { t } = useTranslation();
+  const { notify } = useToast();
+  const { text, setText, found } = useCounterSearch();
+  const field = useRef<TextInput>(null);
+
+  const add = (variant: CounterVariant) => {
+    if (!onAdd(variant)) notify({ text: t('counter:noMore'), tone: 'warning' });
+    setText('');
+    field.current?.focus();
+  };
+
+  return (
+    <VStack className="gap-sm">
+      <SearchField ref={field} value={text} onChange={setText} placeholder={t('counter:search')} />
+      {found && <Results found={found} onAdd={add} />}
+    </VStack>
+  );
+}
+
+type ResultsProps = { found: UseQueryResult<CounterVariant[], unknown>; onAdd: (variant: CounterVariant) => void };
+
+function Results({ found, onAdd }: ResultsProps) {
+  const { t } = useTranslation();
+  if (found.isError) return <RetryAlert text={t('counter:searchFailed')} onRetry={found.refetch} />;
+  if (!found.data) return <Loading size="inline" />;
+  if (!found.data.length) return <EmptyState size="inline" icon={SearchX} title={t('counter:searchEmpty')} />;
+  return (
+    <RowGroup>
+      {found.data.map((variant) => (
+        <Found
+          key={variant.variant_id}
+          variant={variant}
+          onAdd={variant.stock > 0 ? () => onAdd(variant) : undefined}
+        />
+      ))}
+    </RowGroup>
+  );
+}
+
+function Found({ variant, onAdd, last }: { variant: CounterVariant; onAdd?: () => void; last?: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      last={last}
+      title={variant.product_name}
+      subtitle={
+        <>
+          <Text size="caption" className="text-app-text-muted">
+            {joined(variant.variant_name, variant.sku)}
+          </Text>
+          <Text size="caption" className={onAdd ? 'text-app-text-muted' : 'text-app-danger'}>
+            {counterStockCaption(t, variant.stock)}
+          </Text>
+        </>
+      }
+      amount={formatMoney(variant.price, variant.currency)}
+      onPress={onAdd}
+      trailing={onAdd && <IconButton icon={Plus} label={t('add')} onPress={onAdd} />}
+    />
+  );
+}

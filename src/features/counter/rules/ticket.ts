@@ -1,0 +1,129 @@
+import { ringUpCounterSaleBody, ringUpCounterSaleBodyLinesItemQuantityMax } from '@/api/counter/counter.zod';
+import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
+import type { CounterVariant } from '@/api/types/counterVariant';
+import { fromCents, lineAmount, toCents } from '@/core/money';
+import { billingBody, type BillingDraft, billingDraftOf, billingReady } from '@/features/cart/rules/billing';
+
+const { payment } = ringUpCounterSaleBody.shape;
+
+export const COUNTER_CHANNELS = payment.keyof().options;
+
+export type Channel = (typeof COUNTER_CHANNELS)[number];
+
+export type TicketLine = { variant: CounterVariant; quantity: number };
+
+/** A sale before it is sent, its amounts as they are typed. */
+export type Ticket = {
+  id: string;
+  lines: TicketLine[];
+  billing: BillingDraft;
+  email: string;
+  paid: Record<Channel, string>;
+  /** The cash that the buyer hands over. */
+  handed: string;
+};
+
+export type TicketSums = ReturnType<typeof sumsOf>;
+
+export const emptyTicket = (id: string): Ticket => ({
+  id,
+  lines: [],
+  billing: billingDraftOf(null),
+  email: '',
+  paid: byChannel(() => ''),
+  handed: '',
+});
+
+export const lineMost = ({ stock }: CounterVariant) =>
+  Math.max(1, Math.min(stock, ringUpCounterSaleBodyLinesItemQuantityMax));
+
+export const ticketLineTotal = ({ variant, quantity }: TicketLine) => lineAmount(variant.price, quantity);
+
+export const isOverStock = ({ variant, quantity }: TicketLine) => quantity > variant.stock;
+
+export const takesAnother = ({ lines }: Ticket, variant: CounterVariant) =>
+  (lines.find(isOf(variant.variant_id))?.quantity ?? 0) < lineMost(variant);
+
+/** A line that is full still takes the fresher record. */
+export function withAnother(ticket: Ticket, variant: CounterVariant): Ticket {
+  const held = ticket.lines.find(isOf(variant.variant_id));
+  const line = { variant, quantity: (held?.quantity ?? 0) + Number(takesAnother(ticket, variant)) };
+  return { ...ticket, lines: held ? ticket.lines.map((one) => (one === held ? line : one)) : [...ticket.lines, line] };
+}
+
+export const withQuantity = (ticket: Ticket, variantId: string, quantity: number): Ticket => ({
+  ...ticket,
+  lines: ticket.lines
+    .map((line) => (isOf(variantId)(line) ? { ...line, quantity } : line))
+    .filter((line) => line.quantity > 0),
+});
+
+export const withFresh = (ticket: Ticket, variants: CounterVariant[]): Ticket => ({
+  ...ticket,
+  lines: ticket.lines.map((line) => ({
+    ...line,
+    variant: variants.find(({ variant_id }) => isOf(variant_id)(line)) ?? line.variant,
+  })),
+});
+
+export const withPaid = (ticket: Ticket, channel: Channel, text: string): Ticket => ({
+  ...ticket,
+  paid: { ...ticket.paid, [channel]: text },
+  handed: channel === 'cash' && toCents(text) === 0 ? '' : ticket.handed,
+});
+
+export const withAllIn = (ticket: Ticket, channel: Channel): Ticket => ({
+  ...ticket,
+  paid: byChannel((one) => (one === channel ? fromCents(totalCents(ticket)) : '')),
+  handed: channel === 'cash' ? ticket.handed : '',
+});
+
+/** All that follows from a ticket; `cap` is the most that may be invoiced to the final consumer. */
+export function sumsOf(ticket: Ticket, cap: string | null | undefined) {
+  const { lines, paid, handed } = ticket;
+  const due = totalCents(ticket);
+  const total = fromCents(due);
+  const unreadable = COUNTER_CHANNELS.filter((channel) => !reads(channel, paid[channel]));
+  const taken = byChannel((channel) => (unreadable.includes(channel) ? 0 : toCents(paid[channel])));
+  const owed = Object.values(taken).reduce((left, part) => left - part, due);
+
+  const paysCash = taken.cash > 0;
+  const handedUnreadable = paysCash && !reads('cash', handed);
+  const over = paysCash && handed && !handedUnreadable ? toCents(handed) - taken.cash : 0;
+  const handedShort = over < 0;
+
+  const balanced = due > 0 && !unreadable.length && owed === 0;
+  const overStock = lines.filter(isOverStock);
+  const invoiceReady = billingReady(ticket.billing, total, cap);
+  return {
+    total,
+    owed: fromCents(owed),
+    unreadable,
+    balanced,
+    paysCash,
+    handedUnreadable,
+    handedShort,
+    change: fromCents(Math.max(0, over)),
+    overStock,
+    invoiceReady,
+    ready: balanced && !overStock.length && !handedUnreadable && !handedShort && invoiceReady,
+  };
+}
+
+export const ticketBody = ({ id, lines, billing, email, paid }: Ticket, pointId: string): TicketBody => ({
+  counter_sale_id: id,
+  emission_point_id: pointId,
+  lines: lines.map(({ variant, quantity }) => ({ variant_id: variant.variant_id, quantity })),
+  billing: billingBody(billing),
+  email: email.trim() || null,
+  payment: byChannel((channel) => fromCents(toCents(paid[channel]))),
+});
+
+const isOf = (variantId: string) => (line: TicketLine) => line.variant.variant_id === variantId;
+
+const totalCents = ({ lines }: Ticket) => lines.reduce((sum, line) => sum + toCents(ticketLineTotal(line)), 0);
+
+const reads = (channel: Channel, text: string) => !text || payment.shape[channel].safeParse(text).success;
+
+const byChannel = <Value>(valueOf: (channel: Channel) => Value) =>
+  Object.fromEntries(COUNTER_CHANNELS.map((channel) => [channel, valueOf(channel)])) as Record<Channel, Value>;

@@ -1,0 +1,33 @@
+import type { CounterPoint } from '@/api/types/counterPoint';
+import { formatMoney, toCents } from '@/core/money';
+import type { Translate } from '@/core/translation';
+import type { Ticket, TicketSums } from '@/features/counter/rules/ticket';
+
+export const counterPointLabel = (t: Translate, { establishment_name, number }: CounterPoint) =>
+  t('counter:pointHint', { name: establishment_name, number });
+
+export const counterStockCaption = (t: Translate, count: number) =>
+  count > 0 ? t('counter:stock', { count }) : t('counter:noStock');
+
+export function counterBalance(t: Translate, owed: string, currency: string) {
+  const amount = formatMoney(Math.abs(Number(owed)), currency);
+  if (toCents(owed) > 0) return { tone: 'warning', text: t('counter:owed', { amount }) } as const;
+  return toCents(owed) < 0 ? ({ tone: 'danger', text: t('counter:overpaid', { amount }) } as const) : null;
+}
+
+export const ticketBalance = (t: Translate, { lines, unreadable, owed }: Ticket & TicketSums, currency: string) =>
+  lines.length && !unreadable.length ? counterBalance(t, owed, currency) : null;
+
+/** The first reason why a ticket can't be charged yet. */
+export function counterHold(t: Translate, ticket: Ticket & TicketSums, currency: string, chosen: string) {
+  if (!ticket.lines.length) return null;
+  if (!chosen) return t('counter:pickPoint');
+  if (ticket.overStock.length) return t('counter:overStock');
+  const unreadable = ticket.unreadable[0] ?? (ticket.handedUnreadable && 'handed');
+  if (unreadable) return t(`counter:unreadable.${unreadable}`);
+  const balance = counterBalance(t, ticket.owed, currency);
+  if (balance) return balance.text;
+  if (ticket.handedShort) return t('counter:handedShort');
+  if (ticket.invoiceReady) return null;
+  return t(ticket.billing.named ? 'invoicing:refused.buyerMissing' : 'counter:failed.overCap');
+}

@@ -1,0 +1,38 @@
+import Calculator from 'lucide-react-native/icons/calculator';
+
+import { useReadConfig } from '@/api/config/config';
+import { useListCounterPoints } from '@/api/counter/counter';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import { CounterTill } from '@/features/counter/screens/CounterTill';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryState } from '@/ui/lists/RetryState';
+
+/** Opens the till once invoicing is on and there is a point to sell at; a read that fails later leaves it open. */
+export function AdminCounterScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (saleId: string) => void }) {
+  const { t } = useTranslation();
+  const config = useReadConfig();
+  const shop = config.data;
+  const points = useListCounterPoints({ query: { enabled: shop?.invoicing === true } });
+  const shell = { ...place, title: t('counter:title'), subtitle: t('counter:caption'), measure: 'reading' } as const;
+
+  if (shop?.invoicing && points.data?.length) {
+    const { currency, final_consumer_cap } = shop;
+    return (
+      <CounterTill shell={shell} points={points.data} currency={currency} cap={final_consumer_cap} onOpen={onOpen} />
+    );
+  }
+
+  const closed = () => {
+    if (config.isLoadingError)
+      return <RetryState icon={Calculator} title={t('counter:loadFailed')} onRetry={() => void config.refetch()} />;
+    if (shop && !shop.invoicing) return <EmptyState icon={Calculator} mood="sleepy" title={t('counter:off')} />;
+    if (points.isLoadingError)
+      return <RetryState icon={Calculator} title={t('counter:pointsFailed')} onRetry={() => void points.refetch()} />;
+    if (!shop || !points.data) return <Loading />;
+    return <EmptyState icon={Calculator} title={t('counter:noPoints')} description={t('counter:noPointsHint')} />;
+  };
+  return <Screen {...shell}>{closed()}</Screen>;
+}

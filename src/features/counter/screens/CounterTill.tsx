@@ -1,0 +1,109 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Plus from 'lucide-react-native/icons/plus';
+import Store from 'lucide-react-native/icons/store';
+
+import type { CounterPoint } from '@/api/types/counterPoint';
+import type { CounterSale } from '@/api/types/counterSale';
+import { formatDateTime } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useSettled } from '@/design/typing/useSettled';
+import { VStack } from '@/design/VStack';
+import { useCounterCharge } from '@/features/counter/model/useCounterCharge';
+import { CounterLines } from '@/features/counter/parts/CounterLines';
+import { CounterPayment } from '@/features/counter/parts/CounterPayment';
+import { CounterSales } from '@/features/counter/parts/CounterSales';
+import { CounterSearch } from '@/features/counter/parts/CounterSearch';
+import { SaleDetails } from '@/features/counter/parts/SaleDetails';
+import { counterPointLabel } from '@/features/counter/rules/tillTexts';
+import { Screen, type ScreenProps } from '@/shell/frame/Screen';
+import { Fact } from '@/ui/blocks/Fact';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { SelectField } from '@/ui/fields/SelectField';
+
+/** The next sale's button takes the charge's place: a second tap on that must not wipe the change and the print. */
+const SECOND_TAP = 500;
+
+type Props = {
+  shell: ScreenProps;
+  points: CounterPoint[];
+  currency: string;
+  cap: string | null | undefined;
+  onOpen: (saleId: string) => void;
+};
+
+/** The ticket being rung up, or the sale that it has just become, over the earlier sales. */
+export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
+  const { t } = useTranslation();
+  const { ticket, chosen, pick, only, tried, sold, failure, charge, next } = useCounterCharge(points, currency, cap);
+  const soldId = sold?.sale.counter_sale_id ?? '';
+  const seen = useSettled(soldId, SECOND_TAP) === soldId;
+
+  return (
+    <Screen
+      {...shell}
+      topOn={soldId}
+      failure={sold ? null : failure}
+      actions={
+        sold ? (
+          <ActionButton icon={Plus} label={t('counter:newSale')} disabled={!seen} onPress={next} />
+        ) : (
+          <ActionButton
+            label={t('counter:sell')}
+            busyLabel={t('counter:selling')}
+            disabled={!ticket.lines.length}
+            onPress={charge}
+          />
+        )
+      }
+    >
+      <VStack className="gap-xl">
+        {sold ? (
+          <VStack className="gap-lg">
+            <SoldHead sale={sold.sale} />
+            <SaleDetails {...sold} printNow />
+          </VStack>
+        ) : (
+          <VStack className="gap-lg">
+            {only ? (
+              <Fact icon={Store} label={t('counter:point')} value={counterPointLabel(t, only)} />
+            ) : (
+              <LabelledField label={t('counter:point')} invalid={tried && !chosen}>
+                <SelectField
+                  value={chosen}
+                  options={points.map((point) => ({
+                    value: point.emission_point_id,
+                    label: counterPointLabel(t, point),
+                  }))}
+                  onChange={pick}
+                />
+              </LabelledField>
+            )}
+            <CounterSearch onAdd={ticket.add} />
+            <CounterLines lines={ticket.lines} onQuantity={ticket.setQuantity} />
+            <CounterPayment ticket={ticket} tried={tried} currency={currency} cap={cap} />
+          </VStack>
+        )}
+        <CounterSales onOpen={onOpen} />
+      </VStack>
+    </Screen>
+  );
+}
+
+function SoldHead({ sale }: { sale: CounterSale }) {
+  const { t } = useTranslation();
+  return (
+    <HStack className="items-center gap-md">
+      <ToneIcon soft icon={CircleCheck} tone="success" size="lg" />
+      <VStack className="min-w-0 flex-1">
+        <Text size="title">{t('counter:sold', { number: sale.number })}</Text>
+        <Text size="caption" className="text-app-text-muted">
+          {formatDateTime(sale.created_at)}
+        </Text>
+      </VStack>
+    </HStack>
+  );
+}
