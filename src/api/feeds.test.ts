@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
 import { useRelatedFeed } from '@/api/useRelatedFeed';
 
+import { onSale } from '../../backend/catalogue/products';
 import { samples } from '../../backend/catalogue/samples';
 import { createDb } from '../../backend/db';
 import { renderModel } from '../../test/renderModel';
@@ -52,7 +53,7 @@ test('beside a product stand its category, then all others, each once and never 
   const db = createDb();
   const own = [...db.products.values()].find(({ slug }) => slug === samples.plain)!;
   const { slug } = db.categories.get(own.category_id)!;
-  const siblings = [...db.products.values()].filter(({ category_id }) => category_id === own.category_id);
+  const siblings = onSale(db).filter(({ category_id }) => category_id === own.category_id);
   const app = await renderModel(() => useRelatedFeed(slug, own.id), { db });
 
   while (app.model.hasMore) {
@@ -60,7 +61,7 @@ test('beside a product stand its category, then all others, each once and never 
     await waitFor(() => expect(app.model).toMatchObject({ isLoading: false, isLoadingMore: false }));
   }
   const shown = idsOf(app.model.items);
-  expect(new Set([...shown, own.id]).size).toBe(db.products.size);
+  expect(new Set([...shown, own.id]).size).toBe(onSale(db).length);
   expect(shown).toHaveLength(app.model.total);
   expect(new Set(shown.slice(0, siblings.length - 1))).toEqual(new Set(idsOf(siblings.filter((one) => one !== own))));
 });
