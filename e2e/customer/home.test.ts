@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import { barriersOn } from '../accessibility';
+import { expect, test } from '../app';
+import { button, heading, productOf, searchField, shown, tab } from './shopping';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+async function search(page: Page, text: string) {
+  await searchField(page).fill(text);
+  await page.keyboard.press('Enter');
+}
+
+test('a guest finds a product by a word and filters, adds two, and comes back to the list as it was', async ({
+  page,
+  db,
+}) => {
+  const { name } = productOf(db, samples.coloursWithPhotos);
+  await page.goto('/');
+  await searchField(page).fill(' estuche ');
+  await expect(shown(page, 'Lo que encontramos para «estuche»')).toBeVisible();
+  await button(page, 'Hasta $10,00').click();
+  await button(page, 'Filtros (1)').click();
+  await tab(page, 'Color').click();
+  await button(page, 'Verde').click();
+  await button(page, 'Mostrar 1 resultado').click();
+
+  const result = page.getByText(name).last();
+  await result.scrollIntoViewIfNeeded();
+  const place = await result.boundingBox();
+  await result.click();
+  await page.getByRole('radio', { name: 'Verde' }).click();
+  await expect(page.getByRole('img', { name: /^Imagen (\d) de \1$/ })).toBeInViewport({ ratio: 0.9 });
+  await button(page, 'Agregar una unidad').click();
+  await button(page, /Agregar al carrito • \$17,00/).click();
+  await expect(tab(page, 'Carrito')).toHaveAccessibleName(/2 artículos/);
+
+  await button(page, 'Volver').click();
+  await expect(searchField(page)).toHaveValue(' estuche ');
+  await expect(button(page, 'Filtros (2)')).toBeVisible();
+  await expect.poll(async () => (await result.boundingBox())?.y).toBe(place!.y);
+});
+
+test('every search from another page counts, and coming back by the tabs leaves what was typed', async ({ page }) => {
+  await page.goto(`/product/${samples.plain}`);
+  for (const _ of ['once', 'again']) {
+    await search(page, ' rosas ');
+    await expect(shown(page, 'Lo que encontramos para «rosas»')).toBeVisible();
+    await searchField(page).fill('');
+    await expect(heading(page, 'Todo el catálogo')).toBeVisible();
+    await page.goBack();
+    await expect(button(page, /Agregar al carrito/)).toBeVisible();
+    await expect(searchField(page)).toHaveValue('');
+  }
+
+  await page.goto(`/?q=${'x'.repeat(120)}&q=pan`);
+  await expect(shown(page, `No encontramos nada para «${'x'.repeat(100)}»`)).toBeVisible();
+  for (const _ of ['once', 'again']) {
+    await tab(page, 'Categorías').click();
+    await expect(heading(page, 'Recomendaciones')).toBeVisible();
+    await search(page, 'espiga');
+    await expect(page.getByRole('link', { name: 'Panadería La Espiga' })).toBeVisible();
+    await searchField(page).fill('leche');
+    await expect(shown(page, 'Lo que encontramos para «leche»')).toBeVisible();
+  }
+  await tab(page, 'Categorías').click();
+  await expect(heading(page, 'Recomendaciones')).toBeVisible();
+  await tab(page, 'Inicio').click();
+  await expect(searchField(page)).toHaveValue('leche');
+});
+
+test('when the home record fails alone, one retry brings its sections back', async ({ page, db }) => {
+  db.switches.set('readHome', { refuse: { status: 500 } });
+  await page.goto('/');
+  await expect(shown(page, 'No se pudo cargar parte de la portada')).toBeVisible();
+  await expect(heading(page, 'Tiendas')).toBeVisible();
+  await expect(heading(page, 'Destacados')).toBeHidden();
+
+  db.switches.delete('readHome');
+  await button(page, 'Reintentar').click();
+  await expect(heading(page, 'Destacados')).toBeVisible();
+  await expect(shown(page, 'No se pudo cargar parte de la portada')).toBeHidden();
+  expect(await barriersOn(page)).toEqual([]);
+});
+
+test('in a shop without offers the banner leads where it says, if that is safe', async ({ page, db }) => {
+  for (const { variants } of db.products.values()) for (const variant of variants) variant.offer = null;
+  const [banner] = db.banners.values();
+  const opened: string[] = [];
+  await page.exposeFunction('open', (address: string) => void opened.push(address));
+  const press = async (target_url: string) => {
+    Object.assign(banner!, { target: 'url', target_url });
+    await page.goto('/');
+    await page.getByRole('link', { name: banner!.title }).click();
+  };
+
+  await press('javascript:alert(1)');
+  await press('/folletos/marzo.pdf');
+  await expect.poll(() => opened).toEqual(['http://localhost:8000/folletos/marzo.pdf']);
+  await press('/stores');
+  await expect(page).toHaveURL('/stores');
+});
+
+test('before the launch the home only tells what is coming', async ({ page, db }) => {
+  db.shop.prelaunch = true;
+  await page.goto('/');
+  await expect(shown(page, 'Abrimos pronto')).toBeVisible();
+  await expect(searchField(page)).toBeHidden();
+  await expect(heading(page, 'Todo el catálogo')).toBeHidden();
+});

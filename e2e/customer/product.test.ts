@@ -1,0 +1,93 @@
+import { samples } from '../../backend/catalogue/samples';
+import { barriersOn } from '../accessibility';
+import { expect, test } from '../app';
+import { button, heading, productOf, shown } from './shopping';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test('a card’s rating leads to the reviews, their photos and the protections', async ({ page, db }) => {
+  const reviews = shown(page, /^Compra verificada$/);
+  await page.goto(`/?q=${productOf(db, samples.aDozenReviews).name}`);
+  await button(page, 'Ver cómo se reparten las calificaciones').first().click();
+  await page.getByText('Ver las opiniones de los clientes').click();
+  await expect(heading(page, 'Opiniones')).toBeInViewport();
+
+  await button(page, 'Foto 2 de la opinión').click();
+  await expect(page.getByRole('dialog').locator('img[src$="-1.svg"]')).toBeVisible();
+  await button(page, 'Cerrar').click();
+  for (const count of [5, 10]) {
+    await expect(reviews).toHaveCount(count);
+    await button(page, 'Ver más reseñas').click();
+  }
+  await expect(reviews).toHaveCount(12);
+  await expect(button(page, 'Ver más reseñas')).toBeHidden();
+
+  await button(page, 'Devolución por arrepentimiento').click();
+  await expect(shown(page, 'Dentro del plazo')).toBeVisible();
+  await button(page, 'Cerrar').last().click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('opened at its reviews, the page lets go once the shopper takes over', async ({ page }) => {
+  await page.goto(`/product/${samples.lastThree}?reviews=0`);
+  await expect(heading(page, 'Opiniones')).toBeInViewport();
+  await button(page, 'Agregar una unidad').click();
+  await button(page, 'Agregar una unidad').click();
+  await expect(shown(page, 'Has elegido todas las unidades')).toBeVisible();
+  expect(await barriersOn(page)).toEqual([]);
+  await expect(button(page, 'Agregar una unidad')).toBeInViewport();
+});
+
+test('the gallery’s dots follow a swipe, and it keeps its photo in another width', async ({ page }) => {
+  const second = { name: /^Imagen 2 de/ };
+  await page.goto(`/product/${samples.coloursWithPhotos}`);
+  await button(page, 'Ver la foto de cerca').first().hover();
+  await page.mouse.wheel(360, 0);
+  await expect(page.getByRole('button', { ...second, pressed: true })).toBeVisible();
+  await page.setViewportSize({ width: 900, height: 1200 });
+  await expect(page.getByRole('img', second)).toBeInViewport({ ratio: 0.95 });
+  await expect(page.getByRole('button', { ...second, pressed: true })).toBeVisible();
+});
+
+test('a guest rings the bell of a sold-out product, and is waiting after signing in', async ({ page }) => {
+  await page.goto(`/product/${samples.soldOut}`);
+  await shown(page, 'Avísame cuando vuelva').click();
+  await button(page, 'Continuar con Google').click();
+  await expect(shown(page, 'Te avisaremos cuando vuelva')).toBeVisible();
+});
+
+test('without the network a product stays as it was chosen, and nothing is shown as added', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  await signIn('customer');
+  await page.goto(`/product/${samples.sizesWithPrices}`);
+  await page.getByRole('radio', { name: '500 g' }).click();
+  await button(page, 'Agregar una unidad').click();
+  const buy = button(page, /Agregar al carrito • \$25,16/);
+  await expect(buy).toBeVisible();
+
+  // A refused add reads the product again, which is tried twice.
+  let tries = 0;
+  page.on('requestfailed', (request) => void (tries += Number(request.url().endsWith(samples.sizesWithPrices))));
+  db.switches.set('*', { lose: 'request' });
+  await buy.click();
+  await expect(shown(page, 'No se pudo actualizar')).toBeVisible();
+  await expect.poll(() => tries).toBeGreaterThanOrEqual(2);
+  await expect(page.getByRole('radio', { name: '500 g' })).toBeChecked();
+  await expect(buy).toBeEnabled();
+});
+
+test('a product that can’t be read offers a retry, and one that isn’t there the page for that', async ({
+  page,
+  db,
+}) => {
+  db.switches.set('getProduct', { refuse: { status: 500 } });
+  await page.goto('/product/no-existe');
+  await expect(shown(page, 'No se pudo cargar el producto')).toBeVisible();
+  db.switches.clear();
+  await button(page, 'Reintentar').click();
+  await button(page, 'Ir al inicio').click();
+  await expect(page).toHaveURL('/');
+});

@@ -1,0 +1,102 @@
+import { samples } from '../../backend/catalogue/samples';
+import { fixedId } from '../../backend/fixedId';
+import { expect, test } from '../app';
+import { button, heading, productOf, searchField, shown, tab } from './shopping';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test('a link shows the shelf that it names, and picking another keeps the filters', async ({ page }) => {
+  const card = page.getByRole('link', { name: 'Tecnología', exact: true });
+  await page.goto('/');
+  await card.click();
+  await expect(heading(page, 'Tecnología')).toBeVisible();
+  await button(page, 'Con stock').click();
+  await tab(page, 'Mercado').click();
+  await expect(heading(page, 'Mercado')).toBeVisible();
+  await expect(page).toHaveURL('/categories?category=mercado');
+  await expect(button(page, 'Filtros (1)')).toBeVisible();
+
+  await tab(page, 'Inicio').click();
+  await expect(card).toBeVisible();
+  await tab(page, 'Categorías').click();
+  await expect(button(page, 'Filtros (1)')).toBeVisible();
+  await expect(page).toHaveURL('/categories?category=mercado');
+
+  await tab(page, 'Inicio').click();
+  await card.click();
+  await expect(heading(page, 'Tecnología')).toBeVisible();
+  await expect(button(page, 'Filtros')).toBeVisible();
+  await tab(page, 'Ofertas').click();
+  await expect(page).toHaveURL('/categories?category=');
+  await page.goBack();
+  await expect(page).toHaveURL('/');
+
+  await page.goto('/categories?category=');
+  await expect(heading(page, 'Ofertas destacadas')).toBeVisible();
+  await page.goto('/category/no-existe');
+  await expect(shown(page, 'Todavía no hay productos en esta categoría')).toBeVisible();
+});
+
+test('a store is found without its accent, and its products go on to the last page', async ({ page, db }) => {
+  const own = [...db.products.values()].filter(({ vendor_id }) => vendor_id === fixedId('store-3'));
+  const dearest = own.at(-1)!;
+  for (const variant of dearest.variants) Object.assign(variant, { price: 99_900, offer: null });
+
+  await page.goto('/stores');
+  await page.getByRole('textbox').fill('dona lucha');
+  await expect(button(page, 'Panadería La Espiga')).toBeHidden();
+  await button(page, 'Mercadito Doña Lucha').click();
+  await button(page, 'Filtros').click();
+  await expect(tab(page, 'Tiendas')).toBeHidden();
+  await tab(page, 'Ordenar').click();
+  await button(page, 'Menor precio').click();
+  await button(page, /^Mostrar \d+ resultados/).click();
+
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(shown(page, '999')).toBeInViewport({ timeout: 500 });
+  }).toPass();
+
+  await page.goto('/store/no-existe');
+  await expect(shown(page, 'Esa tienda no existe')).toBeVisible();
+  await button(page, 'Volver').last().click();
+  await expect(page).toHaveURL('/stores');
+});
+
+test('a shop of one store has no pages for stores', async ({ page, db }) => {
+  db.shop.single_store = true;
+  for (const path of ['/stores', '/store/varelo']) {
+    await page.goto(path);
+    await expect(page).toHaveURL('/');
+    await expect(searchField(page)).toBeVisible();
+  }
+});
+
+test('favourites tell once that one of a guest’s has left the shop', async ({ page, db }) => {
+  const dropped = shown(page, '1 producto que guardaste ya no está disponible');
+  for (const slug of [samples.plain, samples.colours, samples.sizes]) {
+    await page.goto(`/product/${slug}`);
+    await expect(heading(page, productOf(db, slug).name)).toBeVisible();
+    await button(page, 'Guardar en favoritos').first().click();
+    await expect(button(page, 'Quitar de favoritos')).toBeVisible();
+  }
+  productOf(db, samples.colours).active = false;
+
+  await page.goto('/sign-in');
+  await button(page, 'Continuar con Google').click();
+  await button(page, /^Favoritos/).click();
+  await expect(dropped).toBeVisible();
+  await expect(shown(page, 'Tienes 2 productos guardados')).toBeVisible();
+  await expect(dropped).toBeHidden();
+
+  await button(page, 'Volver').click();
+  await button(page, /^Favoritos/).click();
+  await expect(shown(page, 'Tienes 2 productos guardados')).toBeVisible();
+  expect(await dropped.count()).toBe(0);
+
+  db.switches.set('removeFavorite', { refuse: { status: 500 } });
+  await button(page, 'Quitar de favoritos').first().click();
+  await expect(shown(page, 'No se pudieron actualizar tus favoritos')).toBeVisible();
+  await expect(shown(page, 'Tienes 2 productos guardados')).toBeVisible();
+});
