@@ -16,32 +16,60 @@ const SLOWDOWN = 4;
 const LONG = 25;
 const SECONDS = 5;
 const SPEED = 2000;
+/** The seconds that it takes at that speed to pass the sections and a hundred rows. */
+const THROUGH_THE_HOME = 25;
 
 type Trace = { traceEvents: Event[] };
 type Event = { name: string; ph: string; pid: number; tid: number; ts: number; tdur?: number; args: { name?: string } };
 
-async function measure(browser: Browser, address: string, scrolls: boolean) {
+async function slowPage(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
   await page.getByLabel('Varelo', { exact: true }).first().waitFor({ state: 'hidden' }); // the intro
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return { page, devtools };
+}
+
+async function measure(browser: Browser, address: string, scrolls: boolean, seconds = SECONDS) {
+  const { page, devtools } = await slowPage(browser, address);
   await browser.startTracing(page, {
     categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
   });
   if (scrolls) {
-    const distance = { yDistance: -SPEED * SECONDS, speed: SPEED, gestureSourceType: 'mouse' as const };
+    const distance = { yDistance: -SPEED * seconds, speed: SPEED, gestureSourceType: 'mouse' as const };
     await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, ...distance });
   } else {
-    await page.waitForTimeout(SECONDS * 1000);
+    await page.waitForTimeout(seconds * 1000);
   }
   const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
   await page.close();
-  return readFrames(trace.traceEvents);
+  return readFrames(trace.traceEvents, seconds);
 }
 
-function readFrames(events: Event[]) {
+/** The work from a tap on the home's banner until the page stands, and until it shows its product. */
+async function openProduct(browser: Browser, home: string) {
+  const { page, devtools } = await slowPage(browser, home);
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () =>
+    1000 * (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  // Asked by a selector of the browser's own, which costs the page next to nothing.
+  const drawn = (label: string) =>
+    page.waitForFunction((selector) => document.querySelector(selector), `[aria-label="${label}"]`);
+
+  const banner = (await page.getByText('Ver oferta', { exact: true }).elementHandle())!;
+  const tapped = await worked();
+  await banner.evaluate((element: HTMLElement) => element.click());
+  await drawn('Volver');
+  const first = await worked();
+  await drawn('Dónde estás');
+  const whole = await worked();
+  await page.close();
+  return { 'first drawing, ms': Math.round(first - tapped), 'with the product, ms': Math.round(whole - tapped) };
+}
+
+function readFrames(events: Event[], seconds: number) {
   const thread = ({ pid, tid }: Event) => `${pid} ${tid}`;
   const drawing = new Set(
     events
@@ -52,7 +80,7 @@ function readFrames(events: Event[]) {
   const gaps = drawn.toSorted((a, b) => a - b).map((time, i, all) => (i ? time - all[i - 1]! : 0));
   const work = events.filter((event) => event.name === 'ThreadControllerImpl::RunTask' && drawing.has(thread(event)));
   return {
-    'frames a second': Math.round(drawn.length / SECONDS),
+    'frames a second': Math.round(drawn.length / seconds),
     'long frames': gaps.filter((gap) => gap > LONG).length,
     'longest frame, ms': Math.round(Math.max(...gaps)),
     'work a frame, ms': Math.round((work.reduce((sum, { tdur = 0 }) => sum + tdur / 1000, 0) / drawn.length) * 10) / 10,
@@ -72,7 +100,10 @@ async function main() {
     'product cards, scrolled': await measure(browser, gallery('feed'), true),
     'product cards, at rest': await measure(browser, gallery('feed'), false),
     'forty living faces': await measure(browser, gallery('forty-faces'), false),
+    'the home, at rest': await measure(browser, site.address, false),
+    'the home, through 200 products': await measure(browser, site.address, true, THROUGH_THE_HOME),
   });
+  console.table({ "a product's page": await openProduct(browser, site.address) });
   await browser.close();
   site.stop();
   backend.stop();

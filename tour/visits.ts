@@ -2,6 +2,7 @@ import { keepCart } from '../backend/cart/cart';
 import { openLink } from '../backend/cart/payLinks';
 import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
+import { fixedId } from '../backend/fixedId';
 import { pastOrders } from '../backend/history/lucia';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import type { Person, User } from '../backend/people';
@@ -26,11 +27,15 @@ const EVERY_SHOPPER: Visitor[] = ['guest', 'customer'];
 /** Pages are toured without being named here; this is for those that need a record, or somebody in particular. */
 export const VISITS: Record<string, Visit> = {
   '/': { as: EVERY_SHOPPER },
+  '/favorites': {
+    as: EVERY_SHOPPER,
+    prepare: (db, user) => user && db.favourites.set(user.id, [samples.plain, samples.soldOut].map(fixedId)),
+  },
   '/category/[slug]': { ids: (db) => firstOf(db.categories.values(), 'slug'), leadsOn: true },
-  '/store/[slug]': { ids: (db) => firstOf(db.stores.values(), 'slug') },
+  '/store/[slug]': { ids: () => ['panaderia-la-espiga', 'cafe-del-portal'] },
   '/product/[slug]': {
     as: EVERY_SHOPPER,
-    ids: (db) => oneOfEach(db.products.values(), ({ variants }) => variants.length > 1).map(({ slug }) => slug),
+    ids: () => [samples.aDozenReviews, samples.coloursWithPhotos, samples.endsIn3Days, samples.soldOut],
   },
 
   '/cart': { as: EVERY_SHOPPER, prepare: fillCart },

@@ -89,7 +89,7 @@ type Accent = Record<keyof typeof DEAL, string> & { color: ColorRole };
 const PLAIN: Accent = {
   color: 'primary',
   fill: 'bg-app-primary',
-  ink: 'text-app-primary',
+  ink: 'text-app-primary-ink',
   inkOnHover: 'group-hover:text-app-primary',
   soft: 'bg-app-primary-soft',
   ring: 'border-app-primary',
