@@ -26,7 +26,7 @@ async function slowPage(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
-  await page.getByLabel('Varelo', { exact: true }).first().waitFor({ state: 'hidden' }); // the intro
+  await page.locator('[aria-label="Varelo"]:not(button)').first().waitFor({ state: 'hidden' }); // the intro
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   return { page, devtools };

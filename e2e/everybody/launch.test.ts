@@ -5,7 +5,7 @@ test.describe('with motion', () => {
 
   test('the brand’s name moves, then gives way to the home', async ({ page }) => {
     await page.goto('/');
-    const intro = page.getByLabel('Varelo', { exact: true }).first();
+    const intro = page.locator('[aria-label="Varelo"]:not(button)').first(); // the button is the shop's own store
     await expect(intro).toBeVisible();
     await page.getByRole('tab', { name: 'Categorías' }).click(); // as soon as nothing lies over it
     await expect(intro).toBeHidden();

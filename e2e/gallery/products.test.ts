@@ -164,6 +164,8 @@ test('the viewer turns by a drag, zooms by a click, and pans while it is zoomed'
     await page.mouse.up();
   };
 
+  await expect(viewer).toBeVisible();
+  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // its gestures come by themselves
   await expect(picture).toHaveAttribute('src', /-0\.svg/);
   await dragLeft();
   await expect(picture).toHaveAttribute('src', /-1\.svg/);
@@ -177,6 +179,8 @@ test('the viewer turns by a drag, zooms by a click, and pans while it is zoomed'
   await expect(picture).toHaveAttribute('src', /-1\.svg/);
 
   await button(viewer, 'Anterior').click();
+  await expect(viewer).toBeVisible();
+  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // its gestures come by themselves
   await expect(picture).toHaveAttribute('src', /-0\.svg/);
   await expect.poll(async () => (await box()).width).toBeCloseTo(width, 0);
 });

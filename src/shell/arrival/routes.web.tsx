@@ -6,7 +6,10 @@ import { ArrivingPage } from '@/shell/arrival/ArrivingPage.web';
 const isLayout = (file: string) => file.endsWith('/_layout.tsx');
 
 /** What the router of a browser build reads in place of `src/app`, as `metro.config.js` arranges. */
-export const ctx = Object.assign(
-  (file: string) => (isLayout(file) ? files(file) : { default: () => <ArrivingPage file={file} /> }),
-  { keys: () => files.keys() },
-);
+export const ctx = Object.assign(routeOf, { keys: () => files.keys() });
+
+function routeOf(file: string) {
+  // What the root needs comes with the app's first script, and so no page brings a second copy of it.
+  if (file === './_layout.tsx') return require('@/app/_layout') as unknown;
+  return isLayout(file) ? files(file) : { default: () => <ArrivingPage file={file} /> };
+}

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,6 +12,7 @@ import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { motion } from '@/design/tokens/motion';
 import { measure, spacing } from '@/design/tokens/scales';
 import { DialogHead } from '@/ui/dialogs/DialogHead';
+import { Grip } from '@/ui/dialogs/Grip';
 import { Modal } from '@/ui/dialogs/Modal';
 import { ModalContent } from '@/ui/dialogs/ModalContent';
 
@@ -75,12 +75,12 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={SHRINKING}>
         <Animated.View style={[SHRINKING, pulled]} onLayout={onLayout}>
           <ModalContent size="full" motion={content} titledBy={titleId} className="min-h-0 shrink rounded-b-none">
-            <GestureDetector gesture={pull}>
+            <Grip {...pull}>
               <View className="items-center px-lg pt-sm">
                 <View className="h-stroke-stripe w-badge-lg rounded-full bg-app-border" />
                 <DialogHead id={titleId} title={title} onClose={onClose} className="w-full py-md" />
               </View>
-            </GestureDetector>
+            </Grip>
             {tall || footer ? (
               <ScrollView
                 ref={body}
@@ -120,22 +120,22 @@ function usePull(onClose: () => void) {
     if (open) drag.set(0);
   }, [open, drag]);
 
-  const pull = Gesture.Pan()
-    .activeOffsetY(spacing.sm)
-    .onUpdate(({ translationY }) => {
-      drag.set(Math.max(0, translationY));
-    })
-    .onEnd(({ translationY, velocityY }) => {
-      const back = withSpring(0, motion.spring.firm);
-      if (translationY <= room.get() * FAR && velocityY <= FAST) {
-        drag.set(back);
-        return;
-      }
-      drag.set(withDelay(motion.duration.slow, back)); // seen only when its owner keeps it open
-      scheduleOnRN(onClose);
-    });
+  const onPull = (distance: number) => {
+    'worklet';
+    drag.set(Math.max(0, distance));
+  };
+  const onRelease = (distance: number, speed: number) => {
+    'worklet';
+    const back = withSpring(0, motion.spring.firm);
+    if (distance <= room.get() * FAR && speed <= FAST) {
+      drag.set(back);
+      return;
+    }
+    drag.set(withDelay(motion.duration.slow, back)); // seen only when its owner keeps it open
+    scheduleOnRN(onClose);
+  };
 
   const pulled = useAnimatedStyle(() => ({ transform: [{ translateY: drag.get() }] }));
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => room.set(nativeEvent.layout.height);
-  return { pull, pulled, onLayout };
+  return { pull: { onPull, onRelease }, pulled, onLayout };
 }

@@ -10,7 +10,7 @@ import { HStack } from '@/design/HStack';
 import { spacing } from '@/design/tokens/scales';
 import { Modal } from '@/ui/dialogs/Modal';
 import { ModalContent } from '@/ui/dialogs/ModalContent';
-import { ZoomPicture } from '@/ui/pictures/ZoomPicture';
+import { ViewerPicture } from '@/ui/pictures/ViewerPicture';
 
 type ViewerProps = {
   /** The picture that it opens on. */
@@ -47,7 +47,7 @@ function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
 
   return (
     <View className="aspect-square w-full bg-app-surface-variant" style={{ maxHeight: height - 2 * spacing.xxl }}>
-      <ZoomPicture key={index} uri={pictures[index] ?? url} headers={headers} turns={turns} onTurn={turn} />
+      <ViewerPicture key={index} uri={pictures[index] ?? url} headers={headers} turns={turns} onTurn={turn} />
       {turns && (
         <>
           <HStack pointerEvents="box-none" className="absolute inset-0 items-center justify-between px-sm">

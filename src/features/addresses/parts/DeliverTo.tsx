@@ -12,8 +12,10 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { glyph } from '@/design/tokens/scales';
-import { DeliverySheet } from '@/features/addresses/parts/DeliverySheet';
 import { addressName } from '@/features/addresses/rules/labels';
+import { useLatePart } from '@/ui/model/useLatePart';
+
+const fetchSheet = async () => (await import('@/features/addresses/parts/DeliverySheet')).DeliverySheet;
 
 type Props = { onSignIn: () => void; onManage: () => void };
 
@@ -27,13 +29,18 @@ export function DeliverTo({ onSignIn, onManage }: Props) {
   const dark = useThemeMode().mode === 'dark';
   const first = useListAddresses({ query: { enabled: shopper } }).data?.[0];
   const [open, setOpen] = useState(false);
+  const { Part: DeliverySheet, load } = useLatePart(fetchSheet);
+  const show = () => {
+    setOpen(true);
+    void load();
+  };
   if (!mayBuy) return null;
 
   return (
     <>
       <Press
         role="button"
-        onPress={() => (shopper ? setOpen(true) : onSignIn())}
+        onPress={() => (shopper ? show() : onSignIn())}
         className="max-w-full flex-row items-center gap-sm self-start rounded-full bg-app-surface py-xs pr-md pl-xs shadow-sm"
       >
         <ToneIcon icon={MapPin} tone="warning" size="md" />
@@ -47,7 +54,7 @@ export function DeliverTo({ onSignIn, onManage }: Props) {
         )}
         <ChevronDown size={glyph.md} color={dark ? colors.text : colors.primary} />
       </Press>
-      {shopper && <DeliverySheet open={open} onClose={() => setOpen(false)} onManage={onManage} />}
+      {shopper && DeliverySheet && <DeliverySheet open={open} onClose={() => setOpen(false)} onManage={onManage} />}
     </>
   );
 }

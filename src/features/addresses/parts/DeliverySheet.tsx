@@ -8,13 +8,15 @@ import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { useAddresses } from '@/features/addresses/model/useAddresses';
-import { AddressFormModal } from '@/features/addresses/parts/AddressFormModal';
 import { addressName } from '@/features/addresses/rules/labels';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { DialogFooter } from '@/ui/dialogs/DialogFooter';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { useLatePart } from '@/ui/model/useLatePart';
+
+const fetchForm = async () => (await import('@/features/addresses/parts/AddressFormModal')).AddressFormModal;
 
 type Props = { open: boolean; onClose: () => void; onManage: () => void };
 
@@ -23,6 +25,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
   const { t } = useTranslation();
   const { list, makeDefault, failure, clearFailure } = useAddresses(open);
   const [adding, setAdding] = useState(false);
+  const { Part: AddressForm, load } = useLatePart(fetchForm);
 
   const close = () => {
     setAdding(false);
@@ -32,6 +35,10 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
   const choose = async (address: Address) => {
     if (address.is_default || (await makeDefault(address))) close();
   };
+  const add = () => {
+    setAdding(true);
+    return load();
+  };
   const manage = () => {
     close();
     onManage();
@@ -40,7 +47,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
   const footer = (
     <DialogFooter
       secondary={{ label: t('addresses:title'), onPress: manage }}
-      primary={{ label: t('addresses:add'), icon: Plus, onPress: () => setAdding(true) }}
+      primary={{ label: t('addresses:add'), icon: Plus, onPress: add }}
     />
   );
 
@@ -70,7 +77,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
           ))}
         </VStack>
       </Sheet>
-      <AddressFormModal editing={null} isOpen={adding} onClose={() => setAdding(false)} onSaved={close} />
+      {AddressForm && <AddressForm editing={null} isOpen={adding} onClose={() => setAdding(false)} onSaved={close} />}
     </>
   );
 }

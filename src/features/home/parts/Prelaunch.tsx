@@ -1,0 +1,27 @@
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { Loading } from '@/design/feedback/Loading';
+import { legalHref } from '@/features/account/rules/legalDocuments';
+import { VENDOR_APPLY_PATH } from '@/shell/navigation/paths';
+import { RetryState } from '@/ui/lists/RetryState';
+import { useLatePartNow } from '@/ui/model/useLatePart';
+
+const fetchAbout = async () => (await import('@/features/account/parts/About')).About;
+
+/** What the home shows until the shop opens. */
+export function Prelaunch({ onOpenPath }: { onOpenPath: (path: string) => void }) {
+  const { t } = useTranslation();
+  const { Part: AboutShop, failed, load } = useLatePartNow(fetchAbout);
+
+  if (failed) return <RetryState icon={WifiOff} title={t('state.error')} onRetry={load} />;
+  if (!AboutShop) return <Loading />;
+  return (
+    <AboutShop
+      notice={<Alert title={t('about:soon')} text={t('about:soonBody')} />}
+      onApply={() => onOpenPath(VENDOR_APPLY_PATH)}
+      onLegal={(document) => onOpenPath(legalHref(document))}
+    />
+  );
+}

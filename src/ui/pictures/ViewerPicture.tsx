@@ -1,0 +1,1 @@
+export { ZoomPicture as ViewerPicture } from '@/ui/pictures/ZoomPicture';
