@@ -20,7 +20,16 @@ const SPEED = 2000;
 const THROUGH_THE_HOME = 25;
 
 type Trace = { traceEvents: Event[] };
-type Event = { name: string; ph: string; pid: number; tid: number; ts: number; tdur?: number; args: { name?: string } };
+type Event = {
+  name: string;
+  ph: string;
+  pid: number;
+  tid: number;
+  ts: number;
+  tts: number;
+  tdur?: number;
+  args: { name?: string };
+};
 
 async function slowPage(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE);
@@ -50,23 +59,23 @@ async function measure(browser: Browser, address: string, scrolls: boolean, seco
 
 /** The work from a tap on the home's banner until the page stands, and until it shows its product. */
 async function openProduct(browser: Browser, home: string) {
-  const { page, devtools } = await slowPage(browser, home);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () =>
-    1000 * (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value;
-  // Asked by a selector of the browser's own, which costs the page next to nothing.
-  const drawn = (label: string) =>
-    page.waitForFunction((selector) => document.querySelector(selector), `[aria-label="${label}"]`);
-
-  const banner = (await page.getByText('Ver oferta', { exact: true }).elementHandle())!;
-  const tapped = await worked();
-  await banner.evaluate((element: HTMLElement) => element.click());
-  await drawn('Volver');
-  const first = await worked();
-  await drawn('Dónde estás');
-  const whole = await worked();
+  const { page } = await slowPage(browser, home);
+  await page.waitForTimeout(2 * SECONDS * 1000); // the next pages are fetched ahead meanwhile
+  await browser.startTracing(page, { categories: ['blink.user_timing'] });
+  await page.getByText('Ver oferta', { exact: true }).evaluate(async (banner: HTMLElement) => {
+    performance.mark('tapped');
+    banner.click();
+    for (const label of ['Volver', 'Dónde estás']) {
+      do await new Promise(requestAnimationFrame);
+      while (!document.querySelector(`[aria-label="${label}"]`));
+      performance.mark(label);
+    }
+  });
+  const { traceEvents }: Trace = JSON.parse((await browser.stopTracing()).toString());
   await page.close();
-  return { 'first drawing, ms': Math.round(first - tapped), 'with the product, ms': Math.round(whole - tapped) };
+  const workedAt = (mark: string) => traceEvents.find(({ name }) => name === mark)!.tts / 1000;
+  const until = (mark: string) => Math.round(workedAt(mark) - workedAt('tapped'));
+  return { 'first drawing, ms': until('Volver'), 'with the product, ms': until('Dónde estás') };
 }
 
 function readFrames(events: Event[], seconds: number) {

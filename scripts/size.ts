@@ -34,7 +34,8 @@ async function firstPage() {
   page.on('response', (answer) => {
     if (answer.url().startsWith(site.address) && answer.url().endsWith('.js')) loaded.push(answer.body());
   });
-  await page.goto(site.address, { waitUntil: 'networkidle' });
+  await page.goto(site.address);
+  await page.getByText('Destacados').waitFor(); // the network also falls silent while a busy machine reads a script
   const bytes = sum((await Promise.all(loaded)).map(zipped));
   await browser.close();
   site.stop();
