@@ -29,6 +29,7 @@ async function watchPrinter(page: Page) {
 
 test('a sale prints once, and of a unit that comes back only the credit note', async ({ page, db, signIn }) => {
   const printed = await watchPrinter(page);
+  const number = db.counterSales.size + 1;
   const stick = variantOf(db, samples.lastTwoOfOurOwn);
   await signIn('cashier');
   await page.goto('/admin/counter');
@@ -53,7 +54,6 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await button(page, 'Cobrar y facturar').click();
   await field(page, 'Efectivo recibido').fill('50');
   answer();
-  const number = db.counterSales.size;
   await expect(page.getByText(`Venta #${number} registrada`)).toBeVisible();
   await expect(page.getByText('$5,70', { exact: true })).toBeVisible();
   await expect.poll(() => printed).toEqual(['invoice']);
