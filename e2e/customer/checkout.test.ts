@@ -24,16 +24,14 @@ const CONFIRM = 'Confirmar pedido';
 
 test('a guest fills the cart, signs in at the wall and orders for a window', async ({ page, db }) => {
   const placed = watchOrders(db);
+  db.phoneChat.simulated = true;
   const bread = productOf(db, samples.plain);
   for (const product of db.products.values()) product.active = product === bread;
   bread.variants[0]!.price = 1225;
   await page.goto('/cart');
   await expect(said(page, 'Tu carrito está vacío')).toBeVisible();
   await button(page, `Agregar ${bread.name} al carrito`).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /Agregar/ })
-    .click();
+  await button(page, /^Agregar al carrito/).click();
 
   await applyCoupon(page, 'NOEXISTE');
   await expect(said(page, 'Ese cupón no existe')).toBeVisible();
@@ -95,7 +93,7 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
 
   expect(await landedOrder(page, placed)).toMatchObject({
     total: 3175,
-    coupon_code: 'MENOS5',
+    discount: 500,
     is_immediate: false,
     delivery_window: 'h19',
     door: { reference: 'Puerta verde' },
@@ -176,7 +174,7 @@ test('a coupon that has run out is dropped, and nothing is placed without anothe
   await expect(total(page)).toContainText('$5,50');
   expect(placed()).toEqual([]);
   await button(page, CONFIRM).click();
-  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, coupon_code: null });
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, discount: 0 });
 });
 
 test('a card is declined, then reversed for a changed cart, then approved', async ({ page, db, signIn, windowOf }) => {

@@ -26,13 +26,14 @@ type Props = {
 export function ChoiceRow({ label, caption, selected, onPress, leading, compact, accessibilityLabel }: Props) {
   const { primary } = useAppColors();
   const box = classes('flex-row items-center gap-md', CARD, compact ? 'px-md py-sm' : 'px-lg py-md');
+  const beneath = compact && caption; // in a narrow card the mark stands beside the caption, or the label would break
   const content = (
     <>
       {leading}
       <VStack className="min-w-0 flex-1">
         <Text size="item">{label}</Text>
         {caption && (
-          <Text size="caption" className="text-app-text-muted">
+          <Text size="caption" className={`text-app-text-muted ${selected && beneath ? 'pr-xl' : ''}`}>
             {caption}
           </Text>
         )}
@@ -55,7 +56,11 @@ export function ChoiceRow({ label, caption, selected, onPress, leading, compact,
       className={classes(box, selected && CARD_SELECTED)}
     >
       {content}
-      {selected && <Check size={glyph.lg} color={primary} />}
+      {selected && (
+        <View className={beneath ? 'absolute right-md bottom-xs' : ''}>
+          <Check size={glyph.lg} color={primary} />
+        </View>
+      )}
     </Pressable>
   );
 }

@@ -1,0 +1,2 @@
+/** A view that loads no page. */
+export const WebView = 'WebView';

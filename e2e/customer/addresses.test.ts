@@ -1,0 +1,75 @@
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+import { button, said, tapMap } from './buying';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test('an address is found by its corner, moved in the picker, made the default and deleted', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const held = () => [...db.addresses.get(people.customer.id)!.values()];
+  const known = held().length;
+  const line = page.getByLabel('Dirección', { exact: true });
+  await signIn('customer');
+  await page.goto('/profile/addresses');
+  await button(page, 'Agregar dirección').click();
+  await line.fill('tarqui y suc');
+  await button(page, 'Tarqui y Sucre').click();
+  await expect(line).toHaveValue('Tarqui y Sucre');
+
+  await button(page, 'Abrir el mapa en grande').click();
+  await expect(page.locator('iframe')).toHaveCount(2);
+  await tapMap(page, 0, -180);
+  await button(page, 'Usar este punto').click();
+  await expect(line).toHaveValue(/Guayas/);
+
+  await button(page, 'Guardar').click();
+  await expect(said(page, 'Escribe la dirección y una referencia')).toBeVisible();
+  await page.getByLabel('Referencia').fill('Portón negro');
+  await page.getByLabel('Nombre').fill('Abuela');
+  db.switches.set('addAddress', { lose: 'answer', times: 1 });
+  await button(page, 'Guardar').click();
+  await expect(said(page, 'Dirección guardada')).toBeVisible();
+  expect(held().slice(known)).toMatchObject([{ label: 'Abuela', is_default: false }]);
+  expect(held().at(-1)!.latitude).toBeGreaterThan(-3.015);
+
+  await button(page, 'Usar como predeterminada').last().click();
+  await expect(said(page, 'Ahora es tu dirección predeterminada')).toBeVisible();
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await button(page, /Enviar a Lucía\s*Abuela/).click();
+  await button(page, 'Mis direcciones').click();
+
+  await button(page, 'Eliminar').first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Eliminar' }).click();
+  await expect(said(page, 'Dirección eliminada')).toBeVisible();
+  expect(held().map(({ label }) => label)).not.toContain('Abuela');
+});
+
+test('a refused location and a pin outside the coverage are told apart, and lose nothing', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn('customer');
+  await page.goto('/profile/addresses');
+  await button(page, 'Agregar dirección').click();
+  await page.getByLabel('Referencia').fill('Junto al río');
+  await page.getByLabel('Dirección', { exact: true }).fill('Vía a la costa');
+  await button(page, 'Guardar').click();
+  await expect(said(page, 'Necesitamos tu ubicación')).toBeVisible();
+
+  await context.grantPermissions([]);
+  await button(page, 'Usar mi ubicación').click();
+  await expect(said(page, 'Activa el permiso de ubicación')).toBeVisible();
+
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: -2.2, longitude: -79.9 });
+  await button(page, 'Usar mi ubicación').click();
+  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(1);
+  await button(page, 'Guardar').click();
+  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(2);
+  await expect(page.getByLabel('Dirección', { exact: true })).toHaveValue('Vía a la costa');
+  await expect(page.getByLabel('Referencia')).toHaveValue('Junto al río');
+});
