@@ -95,7 +95,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
           className={`rounded-full ${FOCUS_RING}`}
         >
           <Animated.View style={fill} className={`items-center justify-center rounded-full ${CONTROL_SQUARE.compact}`}>
-            <Icon size={glyph.lg} color={colors.onSolid} />
+            <Icon size={glyph.lg} color={props.tint ? colors.textInverse : colors.onSolid} />
           </Animated.View>
         </Pressable>
       )}

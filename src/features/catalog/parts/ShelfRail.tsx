@@ -92,6 +92,7 @@ function Name({ selected, children: name }: { selected: boolean; children: strin
   return (
     <View className="w-full">
       <Line
+        key={String(selected)} // bolder letters have to be fitted anew
         size={selected ? 'captionStrong' : 'caption'}
         numberOfLines={2}
         className={`text-center ${selected ? 'text-app-primary-ink' : ''}`}
