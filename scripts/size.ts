@@ -44,8 +44,9 @@ async function firstPage() {
 }
 
 async function measure() {
-  for (const platform of ['web', 'android'])
-    execSync(`expo export -p ${platform} --output-dir dist/${platform}`, {
+  // As in Gradle's release build, what only a debugger needs goes into a source map instead of the bytecode.
+  for (const [platform, flags] of Object.entries({ web: '', android: '--source-maps' }))
+    execSync(`expo export -p ${platform} ${flags} --output-dir dist/${platform}`, {
       env: { ...process.env, EXPO_OFFLINE: '1' },
     });
   return {
