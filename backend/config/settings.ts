@@ -36,6 +36,16 @@ export const tables = () => ({
     orders_per_window_cap: 20,
     pay_link_hours: 24,
     home_blocks_title: 'Para cada momento',
+    referral_new_account_hours: 24,
+    coins_free_shipping: 100,
+    courier_pickup_alert_minutes: 15,
+    vendor_confirm_alert_minutes: 10,
+    // About notices that this backend never sends.
+    cart_reminder_hours: 4,
+    promo_pushes_per_day: 2,
+    promo_push_gap_hours: 4,
+    offer_ending_hours: 6,
+    membership_reminder_days: 3,
   },
 });
 
