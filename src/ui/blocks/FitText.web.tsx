@@ -13,8 +13,11 @@ export function FitText(props: TextProps) {
     const line = box.firstElementChild as HTMLElement;
     const fit = () => {
       line.style.fontSize = '';
-      const share = line.clientWidth / line.scrollWidth;
-      if (share < 1) line.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(line).fontSize) * share)}px`;
+      // Small letters are set on whole pixels, so a first try may still be too wide.
+      for (let tries = 0; tries < 2 && line.scrollWidth > line.clientWidth; tries++) {
+        const share = line.clientWidth / line.scrollWidth;
+        line.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(line).fontSize) * share)}px`;
+      }
     };
     const observer = new ResizeObserver(fit);
     observer.observe(box);
