@@ -58,6 +58,7 @@ export const people = {
   adminWithoutPermissions: person('sinpermisos', 'Jorge Mora', 'admin'),
   warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),
   support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
+  merchandiser: person('vitrina', 'Paula Cárdenas', 'admin', { permissions: ['storefront.manage'] }),
   cashier: person('caja', 'Tania Bravo', 'cashier', { permissions: ['counter.sell'] }),
 };
 

@@ -50,8 +50,11 @@ import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
 import * as staffAreas from './staff/areas';
+import * as staffCatalogue from './staff/catalogue';
 import * as staffCounter from './staff/counter';
 import * as staffCouriers from './staff/couriers';
+import * as staffSettings from './staff/settings';
+import * as storefront from './staff/storefront';
 import * as team from './staff/team';
 import * as vendorOptions from './vendor/options';
 import * as vendorProducts from './vendor/products';
@@ -71,6 +74,9 @@ export const rooms = {
   staffAreas,
   staffCouriers,
   staffCounter,
+  staffCatalogue,
+  staffSettings,
+  storefront,
   threads,
   reviews,
   settings,

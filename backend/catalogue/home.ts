@@ -1,6 +1,7 @@
 import type { HomeBanner } from '../../src/api/types/homeBanner';
 import type { HomeTile } from '../../src/api/types/homeTile';
 import { addressOf } from '../addressOf';
+import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Asked, Handlers } from '../handler';
@@ -48,26 +49,57 @@ const blocks: [title: string, subtitle: string | null, ...categories: (keyof typ
   ['Manos a la obra', 'Arregla eso que llevas meses viendo', 'hardware', 'household'],
 ];
 
+/** The home always has a banner: this one, while none is live. */
+const PLAIN: Banner = {
+  id: fixedId('banner-plain'),
+  title: 'Compra hoy, recibe hoy',
+  subtitle: null,
+  picture: null,
+  target: 'url',
+  target_id: null,
+  target_url: '/categories',
+  position: 0,
+  active: true,
+  starts_at: null,
+  ends_at: null,
+};
+
 export function seed(db: Db) {
-  const id = fixedId('banner-1');
-  db.banners.set(id, {
-    id,
-    title: 'Toda la ciudad en una sola entrega',
-    subtitle: 'Compra en varias tiendas y paga un solo envío',
-    picture: '/pictures/spread.svg',
-    target: 'category',
-    target_id: fixedId(shelves.market.slug),
+  const opening = (target: 'category' | 'product', slug: string) => ({
+    target,
+    target_id: fixedId(slug),
     target_url: null,
-    position: 0,
-    active: true,
-    starts_at: null,
-    ends_at: null,
   });
+  const banners: Partial<Banner>[] = [
+    {
+      title: 'Toda la ciudad en una sola entrega',
+      subtitle: 'Compra en varias tiendas y paga un solo envío',
+      picture: '/pictures/spread.svg',
+      ...opening('category', shelves.market.slug),
+    },
+    {
+      title: 'Semana de las flores',
+      picture: '/pictures/offers.svg',
+      ...opening('category', shelves.flowers.slug),
+      starts_at: db.clock.text(10 * DAY),
+      ends_at: db.clock.text(17 * DAY),
+    },
+    { title: 'Conoce las tiendas del barrio', target_url: '/stores', active: false },
+    { title: 'Canasta de temporada', ...opening('product', 'canasta-de-temporada'), ends_at: db.clock.text(-20 * DAY) },
+  ];
+  banners.forEach((banner, position) => {
+    const id = fixedId(`banner-${position + 1}`);
+    db.banners.set(id, { ...PLAIN, id, position, ...banner });
+  });
+
   blocks.forEach(([title, subtitle, ...categories], position) => {
     const block = fixedId(`collection-${position}`);
     const category_ids = categories.map((one) => fixedId(shelves[one].slug));
     db.collections.set(block, { id: block, title, subtitle, position, active: true, category_ids });
   });
+  const empty = { id: fixedId('collection-empty'), title: 'Vuelta a clases', subtitle: null, category_ids: [] };
+  db.collections.set(empty.id, { ...empty, position: blocks.length, active: false });
+
   const { endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos } = samples;
   db.featured.push(
     ...[endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos].map(fixedId),
@@ -79,7 +111,7 @@ export const handlers: Handlers = {
     const { db } = asked;
     const products = onSale(db);
     return {
-      banner: bannerShown(asked),
+      banner: bannerShown(asked, liveBanner(db) ?? PLAIN),
       featured: db.featured.flatMap((id) => {
         const product = products.find((one) => one.id === id);
         return product ? summary(asked, product) : [];
@@ -98,11 +130,14 @@ export const handlers: Handlers = {
   },
 };
 
-/** The first that is live; the home page always has one, so else the first of all. */
-function bannerShown({ db, headers }: Asked): HomeBanner {
-  const all = [...db.banners.values()].toSorted((one, other) => one.position - other.position);
-  const live = ({ active, starts_at, ends_at }: Banner) => active && db.clock.isWithin(starts_at, ends_at);
-  const { id, title, subtitle, picture, target, target_id, target_url } = all.find(live) ?? all[0]!;
+/** The home shows one banner: the first of those that are on and within their days. */
+export const liveBanner = (db: Db) =>
+  [...db.banners.values()]
+    .toSorted((one, other) => one.position - other.position)
+    .find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
+
+export function bannerShown({ db, headers }: Asked, banner: Banner): HomeBanner {
+  const { id, title, subtitle, picture, target, target_id, target_url } = banner;
   const opened = db.categories.get(target_id ?? '') ?? db.products.get(target_id ?? '');
   const image_url = picture && addressOf(headers, picture);
   return { id, title, subtitle, image_url, target, target_slug: opened?.slug ?? null, target_url };

@@ -54,7 +54,8 @@ export function photographVariant(db: Db, store: Store, variantId: string, file:
   return variant;
 }
 
-function publish(db: Db, file: Blob) {
+/** Keeps a photo at an address that anybody may open. */
+export function publish(db: Db, file: Blob) {
   if (file.size > HEAVIEST) throw refusal(413, 'file_size', 'file');
   const { file_object_id } = keepPhoto(db, file);
   db.productPhotos.add(file_object_id);

@@ -1,0 +1,137 @@
+import Trophy from 'lucide-react-native/icons/trophy';
+import { useState } from 'react';
+
+import {
+  createAdminChallenge,
+  deliverAdminChallengePrize,
+  endAdminChallenge,
+  getListAdminChallengesQueryKey,
+  useListAdminChallenges,
+  useReadAdminChallenge,
+} from '@/api/storefront/storefront';
+import { createAdminChallengeBody } from '@/api/storefront/storefront.zod';
+import type { Challenge } from '@/api/types/challenge';
+import type { ChallengePrize } from '@/api/types/challengePrize';
+import { formatDateTime } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { Loading } from '@/design/feedback/Loading';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { useEnding } from '@/features/admin/promotions/model/useEnding';
+import { useHandover } from '@/features/admin/promotions/model/useHandover';
+import { CHALLENGE_ICONS, ChallengeForm } from '@/features/admin/promotions/parts/ChallengeForm';
+import { PrizeHandover } from '@/features/admin/promotions/parts/PrizeHandover';
+import { PromoList } from '@/features/admin/promotions/parts/PromoList';
+import { Winners } from '@/features/admin/promotions/parts/Winners';
+import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
+import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
+import { useEditor } from '@/features/admin/storefront/model/useEditor';
+import { useReread } from '@/features/admin/storefront/model/useReread';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+/** The challenges, over the winners of the one that is picked, or else of the first. */
+export function ChallengeSection() {
+  const { t } = useTranslation();
+  const [picked, pick] = useState<string>();
+  const list = useListAdminChallenges();
+  const reread = useReread(getListAdminChallengesQueryKey());
+  const ending = useEnding<Challenge>(
+    ({ challenge_id }) => endAdminChallenge(challenge_id).then(reread),
+    t('admin:promos.challenges.ended'),
+  );
+  const editor = useEditor({
+    schema: createAdminChallengeBody,
+    draftOf: () => blankChallenge(t),
+    save: (draft) => createAdminChallenge(challengeBody(draft)),
+    onSaved: ({ challenge_id }) => reread().then(() => pick(challenge_id)),
+  });
+  const shown = picked ?? list.data?.[0]?.challenge_id;
+
+  return (
+    <VStack className="gap-xl">
+      <PromoList
+        title={t('admin:promos.challenges.listTitle')}
+        action={{ label: t('admin:promos.challenges.new'), onPress: editor.create }}
+        list={list}
+        failed={t('admin:promos.challenges.failed')}
+        empty={{
+          icon: Trophy,
+          title: t('admin:promos.challenges.none'),
+          description: t('admin:promos.challenges.noneHint'),
+        }}
+        faceOf={(row) => ({
+          id: row.challenge_id,
+          icon: CHALLENGE_ICONS[row.kind],
+          title: row.title,
+          detail: joined(
+            t(`admin:promos.challenges.goal.${row.kind}`, { count: row.goal }),
+            promoMinimum(t, row),
+            t('admin:promos.challenges.prize', { prize: row.prize }),
+          ),
+          tally: challengeWon(t, row),
+        })}
+        openEnd={t('admin:promos.noEnd')}
+        ending={ending}
+        endTitle={t('admin:promos.challenges.endTitle')}
+        endMessage={({ title }) => t('admin:promos.challenges.endMessage', { title })}
+        selected={shown}
+        onSelect={pick}
+      />
+      {shown && <ChallengeBoardView key={shown} challengeId={shown} />}
+      <ChallengeForm editor={editor} />
+    </VStack>
+  );
+}
+
+function ChallengeBoardView({ challengeId }: { challengeId: string }) {
+  const { t } = useTranslation();
+  const board = useReadAdminChallenge(challengeId);
+  const { deliver, failure } = useHandover(board.refetch);
+  const winners = board.data?.winners;
+  return (
+    <Winners hint={t('admin:promos.challenges.winnersHint')} failure={failure} none={winners?.length === 0}>
+      {board.isError && <RetryAlert text={t('admin:promos.failed')} onRetry={board.refetch} />}
+      {board.isPending && <Loading size="inline" />}
+      {!!winners?.length && (
+        <RowGroup>
+          {winners.map((winner) => (
+            <WinnerRow
+              key={winner.challenge_prize_id}
+              winner={winner}
+              onDeliver={() => deliver(() => deliverAdminChallengePrize(challengeId, winner.challenge_prize_id))}
+            />
+          ))}
+        </RowGroup>
+      )}
+    </Winners>
+  );
+}
+
+function WinnerRow({ winner, onDeliver, last }: { winner: ChallengePrize; onDeliver: () => unknown; last?: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      last={last}
+      leading={<ToneIcon icon={Trophy} tone="promo" size="lg" />}
+      title={t('admin:promos.challenges.winner', { rank: winner.rank, name: winner.name })}
+      subtitle={
+        <>
+          <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+            {joined(winner.email, winner.phone)}
+          </Text>
+          <Text size="caption" className="text-app-text-muted">
+            {t('admin:promos.winners.wonAt', { date: formatDateTime(winner.won_at) })}
+          </Text>
+          <HStack className="mt-sm">
+            <PrizeHandover prize={winner} onDeliver={onDeliver} />
+          </HStack>
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import Trophy from 'lucide-react-native/icons/trophy';
+import type { ReactNode } from 'react';
+
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { Text } from '@/design/Text';
+import { Section } from '@/ui/blocks/Section';
+import { EmptyState } from '@/ui/lists/EmptyState';
+
+type Props = { hint: string; failure: string | null; none: boolean; children: ReactNode };
+
+/** The frame of a board's winners. */
+export function Winners({ hint, failure, none, children }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Section title={t('admin:promos.winners.title')}>
+      <Text size="caption" className="text-app-text-muted">
+        {hint}
+      </Text>
+      {failure && <Alert tone="danger" text={failure} />}
+      {children}
+      {none && <EmptyState size="inline" icon={Trophy} title={t('admin:promos.winners.empty')} />}
+    </Section>
+  );
+}

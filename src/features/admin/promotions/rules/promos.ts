@@ -1,0 +1,39 @@
+import type { Challenge } from '@/api/types/challenge';
+import type { PromoState } from '@/api/types/promoState';
+import type { WheelSlice } from '@/api/types/wheelSlice';
+import { formatDate } from '@/core/dates';
+import { formatMoney, formatPercent } from '@/core/money';
+import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
+
+/** What all kinds of promotion have. */
+export type Promo = { active: boolean; state: PromoState; starts_at: string; ends_at: string | null };
+
+export type WonPrize = { deliverable_at: string; delivered_at: string | null };
+
+/** `open` is said of one that has no end date. */
+export const promoDates = (t: Translate, { starts_at, ends_at }: Promo, open: string) =>
+  ends_at
+    ? t('admin:promos.list.dates', { from: formatDate(starts_at), until: formatDate(ends_at) })
+    : joined(t('admin:promos.list.since', { from: formatDate(starts_at) }), open);
+
+export const promoMinimum = (t: Translate, { min_order, currency }: { min_order: string; currency: string }) =>
+  t('admin:promos.list.minimum', { amount: formatMoney(min_order, currency) });
+
+export const promoEndable = ({ active, state }: Promo) => active && state !== 'ended';
+
+export const prizesWon = ({ prizes, left }: { prizes: number; left: number }) => prizes - left;
+
+export const challengeWon = (t: Translate, { prizes, awarded }: Challenge) =>
+  prizes === null
+    ? t('admin:promos.challenges.wonOpen', { count: awarded })
+    : t('admin:promos.list.won', { won: awarded, prizes });
+
+/** A prize is held for as long as the order that won it can be returned. */
+export function prizeStage({ deliverable_at, delivered_at }: WonPrize, now: number) {
+  if (delivered_at) return 'delivered';
+  return Date.parse(deliverable_at) > now ? 'held' : 'due';
+}
+
+export const sliceOdds = (t: Translate, { weight, chance_pct }: WheelSlice) =>
+  weight > 0 ? t('admin:promos.wheel.chance', { chance: formatPercent(chance_pct) }) : t('admin:promos.wheel.never');

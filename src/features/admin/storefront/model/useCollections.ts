@@ -1,0 +1,35 @@
+import zod from 'zod';
+
+import { getReadHomeQueryKey } from '@/api/catalog/catalog';
+import {
+  createAdminCollection,
+  deleteAdminCollection,
+  getListAdminCollectionsQueryKey,
+  updateAdminCollection,
+  useListAdminCollections,
+} from '@/api/storefront/storefront';
+import type { Collection } from '@/api/types/collection';
+import { useTranslation } from '@/core/translation';
+import { useEditor } from '@/features/admin/storefront/model/useEditor';
+import { useReread } from '@/features/admin/storefront/model/useReread';
+import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
+import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
+/** Lengths and counts are left to the backend. */
+const TITLED = zod.object({ title: zod.string().trim().min(1), subtitle: zod.string().optional() });
+
+export function useCollections() {
+  const { t } = useTranslation();
+  const list = useListAdminCollections();
+  const reread = useReread(getListAdminCollectionsQueryKey(), getReadHomeQueryKey());
+  const refusals = { 404: t('admin:storefront.collectionGone') };
+  const editor = useEditor({
+    schema: TITLED,
+    draftOf: collectionDraft,
+    save: (draft, row) =>
+      row ? updateAdminCollection(row.id, collectionBody(draft)) : createAdminCollection(collectionBody(draft)),
+    onSaved: reread,
+    refusals,
+  });
+  const removal = useRemoval<Collection>(({ id }) => deleteAdminCollection(id).then(reread), refusals);
+  return { list, editor, removal };
+}

@@ -1,0 +1,69 @@
+import type { Control, FieldPath, FieldValues } from 'react-hook-form';
+import type { ZodObject, ZodType } from 'zod';
+
+import { useTranslation } from '@/core/translation';
+import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
+import { useToast } from '@/ui/model/ToastHost';
+import { useDialog } from '@/ui/model/useDialog';
+type Schema = ZodObject<Record<string, ZodType>>;
+
+/** What a form's fields are bound by. */
+export type Fields<Draft extends FieldValues> = { control: Control<Draft>; schema: Schema };
+
+type Options<Row, Draft, Answer> = {
+  schema: Schema;
+  /** The row is null for a new one. */
+  draftOf: (row: Row | null) => Draft;
+  save: (draft: Draft, row: Row | null) => Promise<Answer>;
+  onSaved: (answer: Answer) => unknown;
+  /** By status. */
+  refusals?: Record<number, string>;
+  /** The field that the form doesn't show, and so can't tell what is wrong with. */
+  unshown?: (draft: Draft) => string;
+};
+
+export type Editor<Row, Draft extends FieldValues> = ReturnType<typeof useEditor<Row, Draft, unknown>>;
+
+/** The one form that makes a row or changes one; `modal` is all but the title of a `FormModal`. */
+export function useEditor<Row, Draft extends FieldValues, Answer>(options: Options<Row, Draft, Answer>) {
+  const { schema, draftOf, save, onSaved, refusals = {}, unshown } = options;
+  const { t } = useTranslation();
+  const { notify } = useToast();
+  const form = useDraftForm(schema, draftOf(null));
+  const dialog = useDialog<{ row: Row | null }>(refusals, t('state.error'));
+  const row = dialog.subject?.row ?? null;
+
+  const saved = async (answer: Answer) => {
+    await onSaved(answer);
+    notify({ text: t(row ? 'saved' : 'created'), tone: 'success' });
+  };
+  const submit = form.handleSubmit(
+    (draft) => dialog.send(() => save(draft, row), saved),
+    (errors) => {
+      const unseen = Object.keys(errors).every((name) => name === unshown?.(form.getValues()));
+      return unseen && dialog.send(() => Promise.reject(new Error('Refused for a field that is not shown')));
+    },
+  );
+  const open = (opened: Row | null) => {
+    form.reset(draftOf(opened));
+    dialog.open({ row: opened });
+  };
+
+  return {
+    row,
+    fields: { control: form.control, schema } satisfies Fields<Draft>,
+    /** Sets several fields at once; what was wrong with them is forgotten. */
+    fill: (values: Partial<Draft>) =>
+      Object.entries(values).forEach(([name, value]) => {
+        form.setValue(name as FieldPath<Draft>, value);
+        form.clearErrors(name as FieldPath<Draft>);
+      }),
+    create: () => open(null),
+    edit: open,
+    modal: {
+      ...dialog.modal,
+      secondary: { label: t('cancel'), onPress: dialog.close },
+      primary: { label: t(row ? 'save' : 'create'), onPress: submit },
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { type FieldPath, type FieldValues, useController } from 'react-hook-form';
+
+import { dayOpening, instantDay } from '@/core/dates';
+import type { Fields } from '@/features/admin/storefront/model/useEditor';
+import { ToggleRow } from '@/ui/choices/ToggleRow';
+import { CountField } from '@/ui/fields/CountField';
+import { DateField } from '@/ui/fields/DateField';
+import { FormField } from '@/ui/fields/FormField';
+import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
+
+type Entry<Draft extends FieldValues> = Fields<Draft> & { name: FieldPath<Draft>; label: string; hint?: string };
+
+type Typing = Pick<TextFieldProps, 'kind' | 'prefix' | 'suffix' | 'placeholder' | 'disabled'>;
+
+type TextProps<Draft extends FieldValues> = Entry<Draft> & Typing & { tidy?: (typed: string) => string };
+
+export function TextEntry<Draft extends FieldValues>({
+  control,
+  schema,
+  name,
+  label,
+  hint,
+  tidy = String,
+  ...typing
+}: TextProps<Draft>) {
+  return (
+    <FormField
+      {...{ control, schema, name, label, hint }}
+      render={({ value, onChange, ref }) => (
+        <TextField {...typing} ref={ref} value={value ?? ''} onChange={(typed) => onChange(tidy(typed))} />
+      )}
+    />
+  );
+}
+
+/** `emptied` is what it holds without any digit. */
+export function CountEntry<Draft extends FieldValues>({ emptied, ...entry }: Entry<Draft> & { emptied: 0 | null }) {
+  return (
+    <FormField
+      {...entry}
+      render={({ value, onChange }) => <CountField value={value} onChange={(count) => onChange(count ?? emptied)} />}
+    />
+  );
+}
+
+export function SwitchEntry<Draft extends FieldValues>({ control, name, label, hint }: Entry<Draft>) {
+  const { field } = useController({ control, name });
+  return <ToggleRow label={label} hint={hint} value={field.value} onChange={field.onChange} />;
+}
+
+/** Shows an instant as its day; one that nobody touches stays the very instant that it was. */
+export function DayEdge<Draft extends FieldValues>({
+  instant,
+  ...entry
+}: Entry<Draft> & { instant: typeof dayOpening }) {
+  return (
+    <FormField
+      {...entry}
+      render={({ value, onChange }) => (
+        <DateField clearable value={instantDay(value)} onChange={(day) => onChange(day ? instant(day) : null)} />
+      )}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import Plus from 'lucide-react-native/icons/plus';
+import { type ReactNode, useState } from 'react';
+
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Text } from '@/design/Text';
+import { rowsMatching } from '@/features/admin/storefront/rules/storefront';
+import { Section } from '@/ui/blocks/Section';
+import { SearchField } from '@/ui/fields/SearchField';
+import type { EmptyStateProps } from '@/ui/lists/EmptyState';
+import { ListBody } from '@/ui/lists/ListBody';
+
+type Props<Row> = {
+  title: string;
+  caption?: string;
+  /** What adds a row, beside the title and in the empty state. */
+  action: { label: string; onPress: () => void };
+  list: UseQueryResult<Row[], unknown>;
+  /** Without it the list has no search field. */
+  search?: { placeholder: string; textOf: (row: Row) => string };
+  /** Of a change that has no dialog to show it. */
+  failure?: string | null;
+  failed: string;
+  empty: Pick<EmptyStateProps, 'icon' | 'title' | 'description'>;
+  children: (rows: readonly Row[]) => ReactNode;
+};
+
+/** A list that is read whole, under its title and the button that adds to it. */
+export function ListSection<Row>({
+  title,
+  caption,
+  action,
+  list,
+  search,
+  failure,
+  failed,
+  empty,
+  children,
+}: Props<Row>) {
+  const [sought, setSought] = useState('');
+  return (
+    <Section wrap title={title} action={<ActionButton size="sm" icon={Plus} {...action} />}>
+      {caption && <Text className="text-app-text-muted">{caption}</Text>}
+      {search && <SearchField value={sought} onChange={setSought} placeholder={search.placeholder} />}
+      {failure && <Alert tone="danger" text={failure} />}
+      <ListBody
+        list={list}
+        items={list.data && search ? rowsMatching(list.data, sought, search.textOf) : list.data}
+        search={sought}
+        onClear={() => setSought('')}
+        failed={failed}
+        empty={{ ...empty, actionLabel: action.label, onAction: action.onPress }}
+      >
+        {children}
+      </ListBody>
+    </Section>
+  );
+}

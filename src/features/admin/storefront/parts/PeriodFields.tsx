@@ -1,0 +1,35 @@
+import type { FieldPath } from 'react-hook-form';
+
+import type { PromoPeriod } from '@/api/types/promoPeriod';
+import { dayClosing, dayOpening } from '@/core/dates';
+import type { Fields } from '@/features/admin/storefront/model/useEditor';
+import { DayEdge } from '@/features/admin/storefront/parts/Entries';
+
+type Props<Draft extends PromoPeriod> = Fields<Draft> & {
+  startLabel: string;
+  startHint?: string;
+  endLabel: string;
+  endHint?: string;
+};
+
+/** From the beginning of one day to the end of another. */
+export function PeriodFields<Draft extends PromoPeriod>({
+  startLabel,
+  startHint,
+  endLabel,
+  endHint,
+  ...fields
+}: Props<Draft>) {
+  return (
+    <>
+      <DayEdge
+        {...fields}
+        name={'starts_at' as FieldPath<Draft>}
+        label={startLabel}
+        hint={startHint}
+        instant={dayOpening}
+      />
+      <DayEdge {...fields} name={'ends_at' as FieldPath<Draft>} label={endLabel} hint={endHint} instant={dayClosing} />
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import type { Banner } from '@/api/types/banner';
+import type { NewBanner } from '@/api/types/newBanner';
+import { instantDay } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+
+export type BannerDraft = Required<NewBanner>;
+
+export const bannerDraft = (banner: Banner | null): BannerDraft => ({
+  title: banner?.title ?? '',
+  subtitle: banner?.subtitle ?? '',
+  target: banner?.target ?? 'category',
+  target_id: banner?.target_id ?? null,
+  target_url: banner?.target_url ?? null,
+  position: banner?.position ?? 0,
+  active: banner?.active ?? true,
+  starts_at: banner?.starts_at ?? null,
+  ends_at: banner?.ends_at ?? null,
+});
+
+/** Every field, so that a change also empties what was cleared. */
+export const bannerBody = (draft: BannerDraft): NewBanner => ({
+  ...draft,
+  subtitle: draft.subtitle || null,
+  [unusedTarget(draft)]: null,
+});
+
+/** A banner opens either a record or an address. */
+export const unusedTarget = ({ target }: BannerDraft) => (target === 'url' ? 'target_id' : 'target_url');
+
+export const bannerOpens = (t: Translate, { target, target_url, target_slug }: Banner) =>
+  target === 'url' ? (target_url ?? '') : (target_slug ?? t('admin:storefront.targetGone'));
+
+export function bannerWindow(t: Translate, { starts_at, ends_at }: Banner) {
+  const always = t('admin:storefront.always');
+  if (!starts_at && !ends_at) return always;
+  return t('admin:storefront.between', { from: instantDay(starts_at) || always, to: instantDay(ends_at) || always });
+}

@@ -1,0 +1,31 @@
+import type { Translate } from '@/core/translation';
+
+export const HOME_BLOCKS_TITLE = 'home_blocks_title';
+
+const SECTIONS = ['banners', 'featured', 'collections', 'coupons', 'settings'] as const;
+
+export type StorefrontSection = (typeof SECTIONS)[number];
+
+export const storefrontSections = (t: Translate, withSettings: boolean) =>
+  SECTIONS.filter((key) => withSettings || key !== 'settings').map((key) => ({
+    key,
+    label: t(`admin:storefront.${key}`),
+  }));
+
+export function rowsMatching<Row>(rows: Row[], query: string, textOf: (row: Row) => string) {
+  const sought = query.trim().toLowerCase();
+  return rows.filter((row) => textOf(row).toLowerCase().includes(sought));
+}
+
+export const onlyActive = <Row extends { active: boolean }>(rows: Row[]) => rows.filter(({ active }) => active);
+
+export const notPicked = <Row extends { id: string }>(rows: Row[], picked: string[]) =>
+  rows.filter(({ id }) => !picked.includes(id));
+
+/** The list with one entry moved to another place; null where there is no such place. */
+export function reordered<Entry>(list: Entry[], from: number, to: number) {
+  if (to < 0 || to >= list.length) return null;
+  const order = [...list];
+  order.splice(to, 0, ...order.splice(from, 1));
+  return order;
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { BannerPanel } from '@/features/admin/storefront/parts/BannerPanel';
+import { CollectionPanel } from '@/features/admin/storefront/parts/CollectionPanel';
+import { CouponPanel } from '@/features/admin/storefront/parts/CouponPanel';
+import { FeaturedPanel } from '@/features/admin/storefront/parts/FeaturedPanel';
+import { SettingPanel } from '@/features/admin/storefront/parts/SettingPanel';
+import { type StorefrontSection, storefrontSections } from '@/features/admin/storefront/rules/storefront';
+import { Screen } from '@/shell/frame/Screen';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+
+const PANELS = {
+  banners: BannerPanel,
+  featured: FeaturedPanel,
+  collections: CollectionPanel,
+  coupons: CouponPanel,
+  settings: SettingPanel,
+};
+
+/** What the home shows, the coupons that a cart takes, and the shop's settings. */
+export function AdminStorefrontScreen(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  const [section, setSection] = useState<StorefrontSection>('banners');
+  const segments = storefrontSections(t, can(ADMIN_ACTIONS.tuneSettings));
+  const Panel = PANELS[section];
+
+  return (
+    <Screen
+      {...place}
+      title={t('admin:storefront.title')}
+      measure="reading"
+      topOn={section}
+      subHeader={<SegmentedControl segments={segments} active={section} onSelect={setSection} />}
+    >
+      {segments.some(({ key }) => key === section) && <Panel />}
+    </Screen>
+  );
+}
