@@ -103,6 +103,7 @@ export function seed(db: Db) {
   const { endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos } = samples;
   db.featured.push(
     ...[endsIn23Hours, offerWithoutEnd, sizesWithPrices, coloursAndSizes, lastThree, coloursWithPhotos].map(fixedId),
+    fixedId('guaguas-de-pan-2-unidades'), // switched off by its store
   );
 }
 
