@@ -36,6 +36,7 @@ import * as productPhotos from './editing/photos';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
 import * as health from './health';
+import * as bakery from './history/bakery';
 import * as pastBusiness from './history/business';
 import * as lucia from './history/lucia';
 import * as pastOrders from './history/orders';
@@ -57,9 +58,11 @@ import * as staffSettings from './staff/settings';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
 import * as vendorOptions from './vendor/options';
+import * as owners from './vendor/owners';
 import * as vendorProducts from './vendor/products';
 import * as vendorReturns from './vendor/returns';
 import * as seedProducts from './vendor/seedProducts';
+import * as vendorSuborders from './vendor/suborders';
 import * as vendorVariants from './vendor/variants';
 
 /** What the backend is made of; each is a `Room`, and they are seeded in this order. */
@@ -123,8 +126,11 @@ export const rooms = {
   vendorVariants,
   vendorOptions,
   vendorReturns,
+  owners,
+  vendorSuborders,
   town,
   pastBusiness,
   pastOrders,
   lucia,
+  bakery,
 };

@@ -1,9 +1,11 @@
+import { rowsOf } from '../backend/books/sums';
 import { keepCart } from '../backend/cart/cart';
 import { openLink } from '../backend/cart/payLinks';
 import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
 import { fixedId } from '../backend/fixedId';
 import { pastOrders } from '../backend/history/lucia';
+import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import type { Person, User } from '../backend/people';
 
@@ -62,6 +64,13 @@ export const VISITS: Record<string, Visit> = {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),
   },
 
+  '/vendor/suborders/[id]': {
+    ids: (db, user) =>
+      oneOfEach(rowsOf(db, user.vendor_id), ({ status, order }) => `${status} ${!order.courier_id}`).map(
+        ({ part }) => part.id,
+      ),
+  },
+  '/vendor/returns/[id]': { ids: (db, user) => idsOf(claimsAgainst(db, user.vendor_id).slice(0, 1)) },
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
 };
 

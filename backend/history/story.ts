@@ -1,5 +1,6 @@
 import { canReceiveCash, deliveredOn, receiveCash } from '../books/cash';
 import { canInvoicePart, recordPartInvoice } from '../books/settlements';
+import { photo } from '../catalogue/drawings/picture';
 import { MINUTE } from '../clock';
 import type { Db } from '../db';
 import type { Scene } from '../handler';
@@ -11,9 +12,13 @@ import { settleRefund } from '../orders/payment';
 import { bring, callOffByStore, failAtTheDoor, pickUp, take } from '../orders/progress';
 import { sendAgain } from '../orders/windows';
 import { people, type User } from '../people';
+import { keepPhoto } from '../photos';
 import { buy, type Good, type Wishes } from './buy';
 
 type Step = (db: Db, order: PlacedOrder, courier: User) => void;
+
+const SVG = { type: 'image/svg+xml' };
+let dented: Blob | undefined;
 
 /** What is about one part is about the order's first. */
 const steps = {
@@ -44,7 +49,12 @@ const steps = {
   claimed(db, { user_id, parts: [part] }) {
     const items = [{ order_item_id: part!.items[0]!.id, quantity: 1 }];
     const why = { reason_id: claimReasons[0]!.reason_id, note: 'Uno llegó golpeado.' };
-    openClaim(db, db.users.get(user_id)!, { suborder_id: part!.id, ...why, items });
+    const claim = openClaim(db, db.users.get(user_id)!, { suborder_id: part!.id, ...why, items });
+    claim.photos.push(keepPhoto(db, (dented ??= new Blob([photo('parcel', '#8d6e63', 2, 800)], SVG))));
+  },
+  claimedWithoutAWord(db, { user_id, parts: [part] }) {
+    const items = [{ order_item_id: part!.items[0]!.id, quantity: 1 }];
+    openClaim(db, db.users.get(user_id)!, { suborder_id: part!.id, reason_id: claimReasons[3]!.reason_id, items });
   },
   claimApproved: (db, order) => moveClaim(db, claimOf(db, order), { status: 'approved' }),
   claimRejected: (db, order) =>

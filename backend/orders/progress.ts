@@ -40,10 +40,14 @@ export function bring(db: Db, order: PlacedOrder, to: (typeof STAGES)[number], c
   });
 }
 
+export function photographParcel(db: Db, order: PlacedOrder, part: Part) {
+  parcel ??= new Blob([photo('parcel', '#c99a66', 1, 800)], { type: 'image/svg+xml' });
+  photograph(db, order, part, parcel);
+}
+
 /** A store photographs its parcel and says that it is ready. */
 export function pack(db: Db, order: PlacedOrder, part: Part) {
-  parcel ??= new Blob([photo('parcel', '#c99a66', 1, 800)], { type: 'image/svg+xml' });
-  if (!part.package_photos.length) photograph(db, order, part, parcel);
+  if (!part.package_photos.length) photographParcel(db, order, part);
   markReady(db, order, part);
 }
 

@@ -28,10 +28,14 @@ export const handlers: Handlers = {
   downloadReturnPhoto({ db, user, path }) {
     const reviews = user.permissions.includes('returns.read');
     const claim = reviews ? found(db.returns.get(path.return_request_id)) : ownClaim(db, user, path.return_request_id);
-    const photo = found(claim.photos.find(({ file_object_id }) => file_object_id === path.file_object_id));
-    return found(db.photos.get(photo.file_object_id));
+    return claimPhoto(db, claim, path.file_object_id);
   },
 };
+
+export function claimPhoto(db: Db, { photos }: Claim, id: string) {
+  found(photos.find(({ file_object_id }) => file_object_id === id));
+  return found(db.photos.get(id));
+}
 
 /** The latest first. */
 const claimsOf = (db: Db, user: User) =>

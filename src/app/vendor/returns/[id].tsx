@@ -1,5 +1,9 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { VendorReturnScreen } from '@/features/vendor/orders/screens/VendorReturnScreen';
 import { Page } from '@/shell/Page';
 
 export default function VendorReturnRoute() {
-  return <Page at="/vendor/returns/[id]" />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <Page at="/vendor/returns/[id]">{(place) => <VendorReturnScreen key={id} {...place} returnId={id} />}</Page>;
 }

@@ -1,0 +1,31 @@
+import { DAY, HOUR, MINUTE } from '../clock';
+import type { Db } from '../db';
+import { markReceived } from '../orders/packing';
+import { photographParcel } from '../orders/progress';
+import { type Story, story, WHOLE_WAY } from './story';
+import { couriers, neighbours, shopper } from './town';
+
+const WINDOWS = ['h09', 'h10', 'h11', 'h14', 'h15', 'h16', 'h17', 'h18'] as const;
+
+/** More than a page of the bakery's desk, and one order at each of its steps. */
+export function scenes(db: Db) {
+  const choose = shopper(db);
+  const goods = () => [choose('bakery').slug];
+  const stories: Omit<Story, 'customer' | 'goods'>[] = [
+    ...Array.from({ length: 21 }, (_, at) => ({ ago: (60 - 2 * at) * MINUTE, window: WINDOWS[at % WINDOWS.length] })),
+    { ago: 26 * HOUR, plot: [(_, order) => markReceived(db, order, order.parts[0]!)] },
+    {
+      ago: 50 * MINUTE,
+      pace: MINUTE,
+      collects: true,
+      plot: [(_, order) => photographParcel(db, order, order.parts[0]!)],
+    },
+    { ago: 40 * MINUTE, pace: MINUTE, plot: ['packed'] },
+    { ago: 35 * MINUTE, pace: MINUTE, plot: ['packed', 'taken'], courier: couriers.bryan },
+    { ago: 33 * MINUTE, pace: MINUTE, plot: ['packed', 'taken', 'pickedUp'], courier: couriers.sofia },
+    { ago: 28 * HOUR, plot: [...WHOLE_WAY, HOUR, 'claimedWithoutAWord'] },
+    { ago: 2 * DAY, plot: ['storeCancels'] },
+    { ago: 3 * DAY, plot: ['customerCancels'] },
+  ];
+  return stories.flatMap((one, at) => story({ customer: neighbours[at % neighbours.length]!, goods, ...one }));
+}

@@ -1,0 +1,154 @@
+import type { SuborderDetail } from '../../src/api/types/suborderDetail';
+import type { SuborderRow } from '../../src/api/types/suborderRow';
+import type { SuborderStatus } from '../../src/api/types/suborderStatus';
+import { canInvoicePart, isSettled, recordPartInvoice } from '../books/settlements';
+import { isIn, type Period, placedToday, type Row, rowOf, rowsOf, sumOf } from '../books/sums';
+import { faceOf, facePhoto } from '../couriers/face';
+import type { Db } from '../db';
+import { fixedId } from '../fixedId';
+import { type Asked, found, type Handlers, paged, refusal } from '../handler';
+import { amount } from '../money';
+import { canCancel } from '../orders/cancelling';
+import { isAtStore, ownPart, type Part, type PlacedOrder } from '../orders/order';
+import {
+  canMarkReady,
+  canMarkReceived,
+  courierComesFor,
+  markReady,
+  markReceived,
+  pickupCodeOf,
+  takesPackagePhotos,
+} from '../orders/packing';
+import { callOffByStore } from '../orders/progress';
+import { lineOf } from '../orders/view';
+import { nameOf, type User } from '../people';
+import { matches, wordsOf } from '../words';
+import { storeOf } from './storeOf';
+
+const reasons = [
+  { code: 'out_of_stock', label: 'Se agotó el producto', needs_note: false },
+  { code: 'damaged', label: 'El producto está dañado', needs_note: false },
+  { code: 'closed', label: 'No podemos atender hoy', needs_note: false },
+  { code: 'other', label: 'Otro motivo', needs_note: true },
+].map((reason) => ({ reason_id: fixedId(`store-cancel/${reason.code}`), ...reason }));
+
+export const handlers: Handlers = {
+  listVendorSuborders({ db, user, query }) {
+    const page = paged(
+      narrowed(db, user, query).filter(({ status }) => !query.status || status === query.status),
+      query,
+    );
+    return { ...page, items: page.items.map((row) => rowView(db, row)) };
+  },
+  countVendorStages({ db, user, query }) {
+    const rows = narrowed(db, user, query);
+    const at = (stage: SuborderStatus) => rows.filter(({ status }) => status === stage).length;
+    return {
+      pending: at('pending'),
+      ready: at('ready'),
+      picked_up: at('picked_up'),
+      delivered: at('delivered'),
+      cancelled: at('cancelled'),
+      total: rows.length,
+    };
+  },
+  readVendorDay({ db, user }) {
+    const { sales, commission, net, orders } = sumOf(placedToday(db, storeOf(db, user).id));
+    return {
+      currency: db.shop.currency,
+      sales: amount(sales),
+      commission: amount(commission),
+      net: amount(net),
+      orders,
+    };
+  },
+  listCancelReasons: () => reasons,
+
+  readVendorSuborder: (asked) => worked(asked, () => undefined),
+  markSuborderReceived: (asked) => worked(asked, markReceived),
+  markSuborderReady: (asked) => worked(asked, markReady),
+  cancelVendorSuborder: (asked) =>
+    worked(asked, (db, order, part) => {
+      const reason = reasons.find(({ reason_id }) => reason_id === asked.body.reason_id);
+      const note = asked.body.note?.trim() || null;
+      if (!reason) throw refusal(422, 'reason', 'reason_id');
+      if (reason.needs_note && !note) throw refusal(422, 'missing', 'note');
+      callOffByStore(db, order, part, reason.label, note);
+    }),
+  registerSuborderInvoice: (asked) =>
+    worked(asked, (db, _, part) => recordPartInvoice(db, part, asked.body.invoice_number)),
+
+  downloadSuborderCourierFace: ({ db, user, path }) =>
+    facePhoto(db, found(ownPart(db, user, path.suborder_id).order.courier_id), path.file_object_id),
+};
+
+/** The newest first. */
+function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate?: boolean | null }) {
+  const words = wordsOf(cuts.search);
+  return rowsOf(db, storeOf(db, user).id)
+    .filter(({ order }) => order.is_immediate === (cuts.immediate ?? order.is_immediate) && isIn(order.placed_at, cuts))
+    .filter(({ order }) => matches(words, `${order.number} ${nameOf(db, order.user_id) ?? ''}`) === words.length)
+    .reverse();
+}
+
+function worked(
+  asked: Asked & { user: User; path: { suborder_id: string } },
+  work: (db: Db, order: PlacedOrder, part: Part) => void,
+) {
+  const { order, part } = ownPart(asked.db, asked.user, asked.path.suborder_id);
+  work(asked.db, order, part);
+  return detailView(asked, rowOf(order, part));
+}
+
+const sharedView = (db: Db, { order, part, sales, net }: Row) => ({
+  suborder_id: part.id,
+  order_number: order.number,
+  customer_name: nameOf(db, order.user_id),
+  status: part.status,
+  is_immediate: order.is_immediate,
+  delivery_date: order.delivery_date,
+  delivery_window: order.delivery_window,
+  currency: db.shop.currency,
+  products_total: amount(sales),
+  net_vendor: amount(net),
+  placed_at: order.placed_at,
+  delivered_at: part.delivered_at,
+  invoice_number: part.invoice_number,
+  courier_on_the_way: courierComesFor(order, part),
+});
+
+const rowView = (db: Db, row: Row): SuborderRow => ({
+  ...sharedView(db, row),
+  item_count: row.units,
+  package_photographed: row.part.package_photos.length > 0,
+});
+
+function detailView(asked: Asked, row: Row): SuborderDetail {
+  const { db } = asked;
+  const { order, part } = row;
+  const mayCall = isAtStore(order, part) || part.cancellation?.by === 'store';
+  return {
+    ...sharedView(db, row),
+    order_id: order.id,
+    customer_phone: (mayCall && db.users.get(order.user_id)?.phone) || null,
+    delivery_mode: order.delivery_mode,
+    address_line: order.door?.line ?? null,
+    address_reference: order.door?.reference ?? null,
+    commission_pct: row.commission_pct.toFixed(2),
+    commission_amount: amount(row.commission),
+    received_at: part.received_at,
+    ready_at: part.ready_at,
+    cancelled_at: part.cancelled_at,
+    settled: isSettled(db, part),
+    courier_name: nameOf(db, order.courier_id),
+    courier_face_id: order.courier_id && faceOf(db, order.courier_id).face_id,
+    can_mark_ready: canMarkReady(order, part),
+    can_mark_received: canMarkReceived(order, part),
+    package_photos: part.package_photos,
+    takes_package_photos: takesPackagePhotos(order, part),
+    pickup_code: pickupCodeOf(order, part),
+    can_cancel: canCancel(order, part, 'store'),
+    can_invoice: canInvoicePart(db, part),
+    items: part.items.map((item) => lineOf(asked, item)),
+  };
+}

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import { fixedId } from '../../backend/fixedId';
+import { buy } from '../../backend/history/buy';
+import { bring, pickUp, take } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const cards = (page: Page) => page.getByRole('button', { name: /^Pedido #\d+$/ });
+
+test('an order appears, is packed and handed over by its code, and gets its invoice number', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await expect(cards(page).first()).toBeVisible();
+  await expect.poll(() => db.sockets.size).toBe(1);
+  const order = buy(db, people.customer, [[samples.plain, 2]]);
+  const [part] = order.parts;
+  await button(page, `Pedido #${order.number}`).click();
+
+  await button(page, 'Confirmar que lo recibí').click();
+  await button(page, 'Marcar como listo').click();
+  await expect(page.getByText('primero toma la foto del paquete')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Tomar foto del paquete').click();
+  await (await chooser).setFiles('assets/icon.png');
+  await expect(page.getByText('Foto del paquete guardada')).toBeVisible();
+  await expect(page.getByText('primero toma la foto del paquete')).toBeHidden();
+  await button(page, 'Marcar como listo').click();
+  await expect(page.getByText('Ningún motorizado lo ha tomado todavía')).toBeVisible();
+
+  take(db, order, people.courier);
+  await expect(page.getByText(`Un motorizado viene por el pedido #${order.number}`)).toBeVisible();
+  await expect(page.getByText(people.courier.full_name)).toBeVisible();
+  pickUp(
+    db,
+    order,
+    part!,
+    await page
+      .getByText(/^\d{4}$/)
+      .filter({ visible: true })
+      .innerText(),
+  );
+  await expect(page.getByText(`El pedido #${order.number} salió de tu tienda`)).toBeVisible();
+  await expect(button(page, 'Llamar')).toBeHidden();
+
+  bring(db, order, 'delivered');
+  const number = page.getByLabel('Número de factura');
+  await number.fill('001-002-00001234');
+  await button(page, 'Registrar factura').click();
+  await expect(page.getByText('El formato es 001-002-000000000')).toBeVisible();
+  await number.fill(' 001-002-000012345 ');
+  await number.press('Enter');
+  await expect(page.getByText('Factura 001-002-000012345')).toBeVisible();
+});
+
+test('a part is called off with a note that its customer reads, also when the first answer is lost', async ({
+  page,
+  db,
+  signIn,
+  windowOf,
+}) => {
+  const [bread] = db.products.get(fixedId(samples.plain))!.variants;
+  const before = bread!.stock;
+  const order = buy(db, people.customer, [[samples.plain, 3]]);
+  await signIn('vendor');
+  await page.goto(`/vendor/suborders/${order.parts[0]!.id}`);
+  await button(page, 'No puedo cumplirlo').click();
+  await button(page, 'Cancelar mi parte').click();
+  await expect(page.getByText('Elige un motivo')).toBeVisible();
+  await page.getByText('Otro motivo').click();
+  await expect(page.getByText('Explícale al cliente por qué cancelas')).toBeVisible();
+  await page.getByLabel('Detalle para el cliente').fill('Se dañó el horno.');
+
+  db.switches.set('cancelVendorSuborder', { lose: 'answer', times: 1 });
+  await button(page, 'Cancelar mi parte').click();
+  await expect(page.getByText('No se pudo cancelar')).toBeVisible();
+  await button(page, 'Cancelar mi parte').click();
+  await expect(page.getByText('Cancelaste tu parte del pedido')).toBeVisible();
+  expect(bread!.stock).toBe(before);
+
+  const customer = await windowOf('customer');
+  await customer.goto(`/orders/${order.id}`);
+  await expect(customer.getByText('Se dañó el horno.')).toBeVisible();
+
+  await page.goto(`/vendor/suborders/${order.id}`);
+  await expect(page.getByText('Ese subpedido no existe')).toBeVisible();
+});
+
+test('lane, stage, search and page narrow the desk together, and a claim is found by its status', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await page.getByRole('tab', { name: /^Por ventana/ }).click();
+  await expect(cards(page)).toHaveCount(20);
+  await button(page, 'Siguiente').click();
+  await expect(page.getByText('2 de 2')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Por preparar/ }).click();
+  await page.getByRole('dialog').getByText('Todos').click();
+  await button(page, 'Buscar').click();
+  await page.keyboard.type('lucia');
+  const hers = [...db.orders.values()].filter(
+    ({ user_id, parts }) =>
+      user_id === people.customer.id && parts.some((part) => part.vendor_id === people.vendor.vendor_id),
+  );
+  await expect(cards(page)).toHaveCount(hers.length);
+  await expect(page.getByRole('tablist').first().getByRole('tab', { selected: true })).toBeHidden();
+
+  db.switches.set('listVendorSuborders', { lose: 'request' });
+  buy(db, people.customer, [samples.plain]);
+  await expect(page.getByText('No se pudo completar la acción')).toBeVisible();
+  await expect(cards(page)).toHaveCount(hers.length);
+  db.switches.clear();
+  await button(page, 'Reintentar').click();
+  await expect(cards(page)).toHaveCount(hers.length + 1);
+
+  await page.goto('/vendor/returns');
+  await page.getByRole('button', { name: 'Estado' }).click();
+  await page.getByRole('dialog').getByText('Solicitada').click();
+  await page.getByRole('button', { name: new RegExp(people.customer.full_name) }).click();
+  await expect(page.getByText('Uno llegó golpeado.')).toBeVisible();
+});

@@ -1,0 +1,26 @@
+import { useReadVendorDay } from '@/api/vendor/vendor';
+import { formatDeduction, formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import { SummaryCard } from '@/ui/summary/SummaryCard';
+import { SummaryLine } from '@/ui/summary/SummaryLine';
+
+export function DaySummary() {
+  const { t } = useTranslation();
+  const { data: day } = useReadVendorDay();
+  if (!day) return null;
+  return (
+    <SummaryCard title={t('vendor:day.title')}>
+      <SummaryLine label={t('vendor:day.sales')} value={formatMoney(day.sales, day.currency)} />
+      <SummaryLine
+        tone="danger"
+        label={t('vendor:day.commission')}
+        value={formatDeduction(day.commission, day.currency)}
+      />
+      <SummaryLine total label={t('vendor:day.net')} value={formatMoney(day.net, day.currency)} />
+      <Text size="caption" className="text-app-text-muted">
+        {t('vendor:day.orders', { count: day.orders })}
+      </Text>
+    </SummaryCard>
+  );
+}

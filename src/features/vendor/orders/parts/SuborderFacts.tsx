@@ -1,0 +1,124 @@
+import Phone from 'lucide-react-native/icons/phone';
+import type { ReactNode } from 'react';
+
+import type { SuborderDetail } from '@/api/types/suborderDetail';
+import { formatTime } from '@/core/dates';
+import { useNumberingPlans } from '@/core/loadNumberingPlans';
+import { formatDeduction, formatMoney, formatPercent } from '@/core/money';
+import { openOutside } from '@/core/outside';
+import { dialUrl } from '@/core/phones';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { Section } from '@/ui/blocks/Section';
+import { ProductCover } from '@/ui/pictures/ProductCover';
+import { SummaryCard } from '@/ui/summary/SummaryCard';
+import { SummaryLine } from '@/ui/summary/SummaryLine';
+
+type Props = { found: SuborderDetail };
+
+/** What is bought, for how much, by whom, and where it goes. */
+export function SuborderFacts({ found }: Props) {
+  const { t } = useTranslation();
+  const moments = [
+    ['vendor:detail.receivedAt', found.received_at],
+    ['vendor:detail.readyAt', found.ready_at],
+    ['vendor:detail.cancelledAt', found.cancelled_at],
+  ] as const;
+  return (
+    <>
+      <Items found={found} />
+      <Totals found={found} />
+      {found.customer_phone && <Customer name={found.customer_name} phone={found.customer_phone} />}
+      <Captioned title={t('vendor:detail.delivery')} caption={t('vendor:detail.onlyDelivery')}>
+        <ListRow
+          title={found.address_line ?? t('vendor:detail.pickup')}
+          subtitle={found.address_reference || undefined}
+        />
+      </Captioned>
+      <VStack className="gap-xs">
+        {moments.map(
+          ([text, at]) =>
+            at && (
+              <Text key={text} size="caption" className="text-app-text-muted">
+                {t(text, { time: formatTime(at) })}
+              </Text>
+            ),
+        )}
+      </VStack>
+    </>
+  );
+}
+
+function Items({ found: { items, currency } }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Captioned title={t('vendor:detail.items')}>
+      {items.map((item) => (
+        <ListRow
+          key={item.order_item_id}
+          leading={<ProductCover url={item.image_url} />}
+          title={item.product_name}
+          subtitle={joined(item.variant_name, t('vendor:quantity', { count: item.quantity }))}
+          amount={formatMoney(item.line_total, currency)}
+        />
+      ))}
+    </Captioned>
+  );
+}
+
+function Totals({ found: { currency, ...found } }: Props) {
+  const { t } = useTranslation();
+  return (
+    <SummaryCard>
+      <SummaryLine label={t('vendor:detail.subtotal')} value={formatMoney(found.products_total, currency)} />
+      <SummaryLine
+        tone="danger"
+        label={t('vendor:detail.commission', { pct: formatPercent(found.commission_pct) })}
+        value={formatDeduction(found.commission_amount, currency)}
+      />
+      <SummaryLine total label={t('vendor:detail.net')} value={formatMoney(found.net_vendor, currency)} />
+    </SummaryCard>
+  );
+}
+
+function Customer({ name, phone }: { name: string | null; phone: string }) {
+  const { t } = useTranslation();
+  const plans = useNumberingPlans();
+  return (
+    <Captioned title={t('vendor:detail.customer')} caption={t('vendor:detail.callOnly')}>
+      <ListRow
+        title={name ?? t('closedAccount')}
+        subtitle={plans?.formatPhoneInternational(phone) ?? phone}
+        trailing={
+          <ActionButton
+            size="sm"
+            tone="secondary"
+            icon={Phone}
+            label={t('vendor:detail.call')}
+            onPress={() => dialUrl(phone).then(openOutside)}
+          />
+        }
+      />
+    </Captioned>
+  );
+}
+
+/** A section's own caption is cut after two lines, and these have to be read whole. */
+function Captioned({ title, caption, children }: { title: string; caption?: string; children: ReactNode }) {
+  return (
+    <VStack className="gap-sm">
+      <Section title={title} />
+      {caption && (
+        <Text size="caption" className="text-app-text-muted">
+          {caption}
+        </Text>
+      )}
+      <RowGroup>{children}</RowGroup>
+    </VStack>
+  );
+}

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import type { SuborderRow } from '@/api/types/suborderRow';
+import { useListVendorSuborders } from '@/api/vendor/vendor';
+import { useTranslation } from '@/core/translation';
+import { STEP_ICONS } from '@/features/vendor/orders/parts/stageIcons';
+import { pickupMoves } from '@/features/vendor/orders/rules/desk';
+import { useToast } from '@/ui/model/ToastHost';
+
+const LATEST = { per_page: 100 };
+
+const LOOKS = {
+  comingForIt: { tone: 'info', icon: STEP_ICONS.courierComing },
+  collected: { tone: 'success', icon: STEP_ICONS.onTheWay },
+} as const;
+
+/** Tells a store when a courier sets out for a parcel, and when one has left with it; what it finds at first it doesn't. */
+export function VendorNotices() {
+  const { t } = useTranslation();
+  const { notify } = useToast();
+  const rows = useListVendorSuborders(LATEST).data?.items;
+  const compared = useRef(rows);
+
+  const tell = useEffectEvent((current: SuborderRow[]) => {
+    for (const { move, order_number } of pickupMoves(compared.current ?? [], current))
+      notify({ text: t(`vendor:notice.${move}`, { number: order_number }), notice: true, ...LOOKS[move] });
+    compared.current = current;
+  });
+  useEffect(() => {
+    if (rows) tell(rows);
+  }, [rows]);
+
+  return null;
+}

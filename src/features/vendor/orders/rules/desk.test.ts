@@ -1,0 +1,42 @@
+import type { StageCounts } from '@/api/types/stageCounts';
+import type { SuborderRow } from '@/api/types/suborderRow';
+import type { SuborderStatus } from '@/api/types/suborderStatus';
+import { translate } from '@/core/translation';
+import { nextStep, pickupMoves, vendorLanes } from '@/features/vendor/orders/rules/desk';
+
+const row = (suborder_id: string, status: SuborderStatus, more?: Partial<SuborderRow>) =>
+  ({ suborder_id, order_number: Number(suborder_id), status, courier_on_the_way: false, ...more }) as SuborderRow;
+const read = (pending: number, total: number) => ({
+  data: { pending, ready: 0, total } as StageCounts,
+  isError: false,
+});
+
+test.each([
+  ['ready', false, true, 'photo'],
+  ['pending', true, true, 'markReady'],
+  ['ready', true, false, 'noCourier'],
+  ['ready', true, true, 'courierComing'],
+  ['picked_up', false, false, 'onTheWay'],
+] as const)('%s, photographed: %s, awaited: %s asks for %s', (status, package_photographed, courier_on_the_way, step) =>
+  expect(nextStep(row('1', status, { package_photographed, courier_on_the_way }))).toBe(step),
+);
+
+test.each([
+  [read(2, 2), read(5, 9), 'immediate'],
+  [read(0, 7), read(1, 1), 'scheduled'],
+  [read(0, 0), read(0, 4), 'scheduled'],
+  [{ isError: true }, read(3, 3), 'scheduled'],
+  [{ isError: false }, read(3, 3), undefined],
+])('with %j and %j the desk opens on %s', (immediate, scheduled, lane) =>
+  expect(vendorLanes(translate, { immediate, scheduled }).opening).toBe(lane),
+);
+
+test('only what a courier did to a known row is told, and of two moves the later', () => {
+  const awaited = { courier_on_the_way: true };
+  const before = [row('1', 'ready'), row('2', 'ready'), row('3', 'ready', awaited)];
+  const after = [row('4', 'picked_up'), row('3', 'ready'), row('2', 'picked_up', awaited), row('1', 'ready', awaited)];
+  expect(pickupMoves(before, after)).toEqual([
+    { order_number: 2, move: 'collected' },
+    { order_number: 1, move: 'comingForIt' },
+  ]);
+});

@@ -1,0 +1,104 @@
+import type { StageCounts } from '@/api/types/stageCounts';
+import type { SuborderDetail } from '@/api/types/suborderDetail';
+import type { SuborderRow } from '@/api/types/suborderRow';
+import { SuborderStatus } from '@/api/types/suborderStatus';
+import { daysUntil, formatRelativeTime, formatTime } from '@/core/dates';
+import { keysUnder } from '@/core/keysUnder';
+import type { VendorStep } from '@/core/stepLabels';
+import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { dayLabel, recencyOf, underDays } from '@/features/messaging/rules/dayGroups';
+import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { type ByLane, defaultLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
+
+export const VENDOR_STAGES = Object.values(SuborderStatus);
+
+/** The empty text stands for all stages. */
+export type StageChoice = SuborderStatus | '';
+
+/** Neither is known while it loads. */
+type CountReading = { data?: StageCounts; isError: boolean };
+
+export const movedByASuborder = keysUnder('/api/vendor/suborders', '/api/vendor/today');
+
+export const stageLabel = (t: Translate, stage: StageChoice) =>
+  t(`vendor:stage.${stage === 'picked_up' ? 'pickedUp' : stage || 'all'}`);
+
+export const stillAtTheStore = (status: SuborderStatus) => status === 'pending' || status === 'ready';
+
+export const withTheCourier = (status: SuborderStatus) => status === 'picked_up';
+
+export function nextStep({ status, package_photographed, courier_on_the_way }: SuborderRow): VendorStep {
+  if (status === 'picked_up') return 'onTheWay';
+  if (!stillAtTheStore(status)) return status;
+  if (!package_photographed) return 'photo';
+  if (status === 'pending') return 'markReady';
+  return courier_on_the_way ? 'courierComing' : 'noCourier';
+}
+
+/** Placed on an earlier day, and still not gone. */
+export const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(status) && daysUntil(placed_at) < 0;
+
+export const suborderCaption = (t: Translate, row: SuborderRow) => ({
+  text: joined(
+    t('orders:units', { count: row.item_count }),
+    !row.is_immediate && row.delivery_window && windowSpan(t, row.delivery_window),
+    stillAtTheStore(row.status) ? formatRelativeTime(row.placed_at) : formatTime(row.delivered_at ?? row.placed_at),
+  ),
+  late: waitingLate(row),
+});
+
+/** What waits, what is on its way, and the rest day by day. */
+export function suborderGroups(t: Translate, rows: readonly SuborderRow[]) {
+  const ended = rows.filter(({ status }) => !stillAtTheStore(status) && !withTheCourier(status));
+  return [
+    { label: t('vendor:toAttend'), rows: rows.filter(({ status }) => stillAtTheStore(status)) },
+    { label: t('vendor:stage.pickedUp'), rows: rows.filter(({ status }) => withTheCourier(status)) },
+    ...underDays(t, ended, ({ placed_at }) => placed_at).map(({ heading, items }) => ({ label: heading, rows: items })),
+  ].filter((group) => group.rows.length > 0);
+}
+
+/** The tabs count what is still to be handed over; with nothing of that, the desk opens where it has any history. */
+export function vendorLanes(t: Translate, { immediate, scheduled }: ByLane<CountReading>) {
+  const counted = (count: (stages: StageCounts) => number) => ({
+    immediate: immediate.data ? count(immediate.data) : 0,
+    scheduled: scheduled.data ? count(scheduled.data) : 0,
+  });
+  const waiting = counted(({ pending, ready }) => pending + ready);
+  const labels = { immediate: t('vendor:lane.immediate'), scheduled: t('vendor:lane.scheduled') };
+  const tabs = laneTabs(labels, waiting, (count) => t('vendor:found', { count }));
+
+  if (immediate.isError || scheduled.isError) return { tabs, opening: defaultLane(waiting) };
+  if (!immediate.data || !scheduled.data) return { tabs, opening: undefined };
+  return {
+    tabs,
+    opening: defaultLane(waiting.immediate + waiting.scheduled ? waiting : counted(({ total }) => total)),
+  };
+}
+
+export function openingStage({ data, isError }: CountReading): StageChoice | undefined {
+  if (isError) return '';
+  return data && (data.pending > 0 ? 'pending' : '');
+}
+
+/** What couriers have done between two readings of the list. */
+export function pickupMoves(previous: SuborderRow[], current: SuborderRow[]) {
+  const before = new Map(previous.map((row) => [row.suborder_id, row]));
+  return current.flatMap((row) => {
+    const was = before.get(row.suborder_id);
+    const move = was && moveBetween(was, row);
+    return move ? { order_number: row.order_number, move } : [];
+  });
+}
+
+export function courierAtTheStore({ courier_name, status }: SuborderDetail) {
+  if (!courier_name || status === 'cancelled') return null;
+  return stillAtTheStore(status) ? 'coming' : 'took';
+}
+
+export const placedLabel = (t: Translate, at: string) => joined(dayLabel(t, recencyOf(at), at), formatTime(at));
+
+function moveBetween(was: SuborderRow, is: SuborderRow): 'collected' | 'comingForIt' | null {
+  if (!withTheCourier(was.status) && withTheCourier(is.status)) return 'collected';
+  return !was.courier_on_the_way && is.courier_on_the_way ? 'comingForIt' : null;
+}

@@ -1,0 +1,34 @@
+import type { ReturnStatus } from '@/api/types/returnStatus';
+import { useListVendorReturns } from '@/api/vendor/vendor';
+import { useListFilters } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { ReturnsFilters } from '@/features/vendor/orders/parts/ReturnsFilters';
+import { ReturnsList } from '@/features/vendor/orders/parts/ReturnsList';
+import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+
+/** The claims on what a store sold, which it only reads. */
+export function VendorReturnsScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (id: string) => void }) {
+  const { t } = useTranslation();
+  const filters = useListFilters<ReturnStatus>();
+  const list = useListVendorReturns(filters.params);
+  return (
+    <Screen
+      {...place}
+      title={t('vendor:returns.title')}
+      subtitle={t('vendor:returns.hint')}
+      measure="reading"
+      subHeader={<ReturnsFilters filters={filters} />}
+    >
+      <VendorNotices />
+      <ReturnsList
+        filters={filters}
+        list={list}
+        emptyText={t('vendor:returns.empty')}
+        emptyDescription={t('vendor:returns.emptyHint')}
+        onOpen={onOpen}
+      />
+    </Screen>
+  );
+}

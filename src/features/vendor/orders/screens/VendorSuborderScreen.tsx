@@ -1,0 +1,74 @@
+import PackageSearch from 'lucide-react-native/icons/package-search';
+import { useState } from 'react';
+
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Loading } from '@/design/feedback/Loading';
+import { HStack } from '@/design/HStack';
+import { VStack } from '@/design/VStack';
+import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
+import { useSuborder } from '@/features/vendor/orders/model/useSuborder';
+import { CancelModal } from '@/features/vendor/orders/parts/CancelModal';
+import { Handover } from '@/features/vendor/orders/parts/Handover';
+import { Invoice } from '@/features/vendor/orders/parts/Invoice';
+import { SuborderFacts } from '@/features/vendor/orders/parts/SuborderFacts';
+import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryState } from '@/ui/lists/RetryState';
+import { suborderBadge } from '@/ui/model/badges';
+
+/** Where a store works one sub-order; what it may do, the backend's flags say. */
+export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { suborderId: string }) {
+  const { t } = useTranslation();
+  const { found, missing, unreachable, retry, refresh, failure, receive, markReady } = useSuborder(suborderId);
+  const cancellation = useStoreCancellation(suborderId, refresh);
+  const [uploading, setUploading] = useState(false);
+
+  if (!found)
+    return (
+      <Screen {...place} title={t('vendor:title')} measure="reading">
+        {missing && <EmptyState icon={PackageSearch} mood="surprised" title={t('vendor:detail.notFound')} />}
+        {!missing &&
+          (unreachable ? <RetryState icon={PackageSearch} title={t('vendor:failed')} onRetry={retry} /> : <Loading />)}
+      </Screen>
+    );
+
+  const { can_cancel, can_mark_received, can_mark_ready } = found;
+  return (
+    <Screen
+      {...place}
+      title={t('vendor:detail.title', { number: found.order_number })}
+      subHeader={
+        <HStack>
+          <StatusBadge {...suborderBadge(t, found.status)} />
+        </HStack>
+      }
+      measure="reading"
+      failure={failure}
+      actions={
+        (can_mark_ready || can_cancel) && (
+          <>
+            {can_cancel && (
+              <ActionButton tone="danger" label={t('vendor:actions.cancel')} onPress={cancellation.open} />
+            )}
+            {can_mark_received && <ActionButton label={t('vendor:actions.received')} onPress={receive} />}
+            {!can_mark_received && can_mark_ready && (
+              <ActionButton label={t('vendor:actions.ready')} busy={uploading} onPress={markReady} />
+            )}
+          </>
+        )
+      }
+    >
+      <VendorNotices />
+      <VStack className="gap-lg">
+        <Handover found={found} onAdding={setUploading} onAdded={refresh} />
+        {(found.can_invoice || found.invoice_number) && <Invoice found={found} onSaved={refresh} />}
+        <SuborderFacts found={found} />
+      </VStack>
+      <CancelModal cancellation={cancellation} />
+    </Screen>
+  );
+}
