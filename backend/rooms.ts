@@ -32,6 +32,7 @@ import * as cats from './cats';
 import * as areas from './config/areas';
 import * as settings from './config/settings';
 import * as courierFace from './couriers/face';
+import * as courierWork from './couriers/work';
 import * as productPhotos from './editing/photos';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
@@ -40,6 +41,7 @@ import * as bakery from './history/bakery';
 import * as pastBusiness from './history/business';
 import * as lucia from './history/lucia';
 import * as pastOrders from './history/orders';
+import * as pool from './history/pool';
 import * as town from './history/town';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
@@ -126,6 +128,7 @@ export const rooms = {
   vendorVariants,
   vendorOptions,
   vendorReturns,
+  courierWork,
   owners,
   vendorSuborders,
   town,
@@ -133,4 +136,5 @@ export const rooms = {
   pastOrders,
   lucia,
   bakery,
+  pool,
 };

@@ -1,6 +1,6 @@
 import type { CourierFace } from '../../src/api/types/courierFace';
 import type { Db } from '../db';
-import { found, need, Refusal, type Handlers } from '../handler';
+import { found, need, Refusal, type Handlers, type Page } from '../handler';
 import { people, type User } from '../people';
 import { keepPhoto } from '../photos';
 
@@ -28,6 +28,17 @@ export const handlers: Handlers = {
   },
   downloadMyFace: ({ db, user, path }) => facePhoto(db, user.id, path.file_object_id),
 };
+
+/** What a browser sends in place of a face, which it can't check. */
+export const pages: Page[] = [
+  {
+    pattern: '/dev/test-face',
+    answer: () => new Response(portrait.replace('</svg>', STAMP), { headers: { 'content-type': 'image/svg+xml' } }),
+  },
+];
+
+const STAMP = `<path d="M0 146h200v26H0z" fill="#b91c1c"/>
+<text x="100" y="164" font-family="sans-serif" font-size="14" font-weight="bold" fill="#fff" text-anchor="middle">FOTO DE PRUEBA</text></svg>`;
 
 export const faceOf = (db: Db, courierId: string): CourierFace =>
   db.faces.get(courierId) ?? { state: 'missing', face_id: null, refusal: null };

@@ -20,9 +20,9 @@ import {
   takesPackagePhotos,
 } from '../orders/packing';
 import { callOffByStore } from '../orders/progress';
+import { isSought } from '../orders/sought';
 import { lineOf } from '../orders/view';
 import { nameOf, type User } from '../people';
-import { matches, wordsOf } from '../words';
 import { storeOf } from './storeOf';
 
 const reasons = [
@@ -84,10 +84,9 @@ export const handlers: Handlers = {
 
 /** The newest first. */
 function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate?: boolean | null }) {
-  const words = wordsOf(cuts.search);
   return rowsOf(db, storeOf(db, user).id)
     .filter(({ order }) => order.is_immediate === (cuts.immediate ?? order.is_immediate) && isIn(order.placed_at, cuts))
-    .filter(({ order }) => matches(words, `${order.number} ${nameOf(db, order.user_id) ?? ''}`) === words.length)
+    .filter(({ order }) => isSought(db, order, cuts.search))
     .reverse();
 }
 

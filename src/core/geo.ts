@@ -12,7 +12,7 @@ export type Placemark = GeoPoint & { key: string; label: string; tone?: string }
 /** Half the side of the view around a single point, in degrees. */
 const CLOSE_UP = 0.004;
 
-export const PLACE_TONES: Record<PlaceKind, string> = { pickup: 'info', delivery: 'primary' };
+export const PLACE_TONES = { pickup: 'info', delivery: 'primary' } as const satisfies Record<PlaceKind, string>;
 
 export function pointOf({ latitude, longitude }: { [Side in keyof GeoPoint]?: number | null }): GeoPoint | null {
   return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : null;

@@ -1,6 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
-
-type Around = { children: ReactNode };
+import type { ComponentType } from 'react';
 
 type Dock = {
   /** How high over the window's bottom it floats. */
@@ -11,7 +9,6 @@ type Dock = {
 };
 
 // Places for what no room draws yet; each leaves here when its room has it.
-export const CourierEmitter = ({ children }: Around) => children;
 export const StampCheer = () => null;
 
 /** The shopping helper and the floating cart, over the shop's pages. */

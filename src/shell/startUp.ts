@@ -15,6 +15,7 @@ import { startTranslation } from '@/core/translation';
 import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { scrollByKeys } from '@/design/rows/scrollByKeys';
+import { definePositionTask } from '@/features/courier/model/positionTask';
 import { hushedOnSignOut } from '@/shell/notices/enrolment';
 import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
@@ -44,6 +45,7 @@ export function startUp() {
   configureUniqueIds(randomUUID);
   followAppState();
   scrollByKeys();
+  definePositionTask();
 
   void preventAutoHideAsync();
   setOptions({ duration: 0, fade: false });

@@ -5,6 +5,7 @@ import type { App } from '../app';
 import { type Fiber, rootOf, within } from '../fibers';
 import { styleChecks } from '../styles';
 import { animations } from './animations';
+import { camera } from './camera';
 import { createClock, Restless } from './clock';
 import { createEngine } from './engine';
 import { expo } from './expo';
@@ -44,7 +45,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain }: 
   const views = createViews(device, (view) => blame(view.fiber, checks.ofView(view)));
   const system = reactNative(device);
 
-  Object.assign(engine, clock.globals, system.globals, views.globals, animations(device), {
+  Object.assign(engine, clock.globals, system.globals, views.globals, animations(device), camera(), {
     expo: expo(device),
     nativeLoggingHook: (text: string, level: number) => level >= 2 && complain(text),
   });

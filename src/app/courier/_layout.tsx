@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 
 import { BRAND_NAME } from '@/design/tokens/brand';
-import { CourierEmitter } from '@/shell/laterPlaces';
+import { CourierEmitter } from '@/features/courier/parts/CourierEmitter';
 
 export default function CourierLayout() {
   return (

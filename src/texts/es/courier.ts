@@ -146,6 +146,8 @@ export const courier = {
   face: {
     title: 'Tu foto de motorizado',
     intro: 'Con buena luz, pon tu cara dentro del óvalo y parpadea una vez. La foto se toma sola.',
+    testPhoto: 'Usar una foto de prueba',
+    testPhotoHint: 'Solo en desarrollo: no se comprueba ninguna cara.',
     cue: {
       find: 'Pon tu cara dentro del óvalo',
       light: 'Busca más luz',

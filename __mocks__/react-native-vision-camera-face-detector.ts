@@ -1,0 +1,2 @@
+export const createFaceDetectorOutput = jest.fn(() => ({}));
+export const transformFacesToPreviewCoordinates = (faces: unknown[]) => faces;

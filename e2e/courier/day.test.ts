@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+
+import { routeOf } from '../../backend/books/routes';
+import { samples } from '../../backend/catalogue/samples';
+import { drawFace } from '../../backend/couriers/face';
+import { buy } from '../../backend/history/buy';
+import { couriers, shopper } from '../../backend/history/town';
+import { bring, take } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+
+const HERE = { latitude: -0.18, longitude: -78.47 };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+async function ask(page: Page, number: number) {
+  const card = page.locator('div', { has: page.getByRole('heading', { name: `Pedido #${number}` }) });
+  await card
+    .filter({ has: page.getByRole('button', { name: 'Tomar el pedido' }) })
+    .last()
+    .getByRole('button', { name: 'Tomar el pedido' })
+    .click();
+}
+const confirmTake = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Tomar el pedido' }).click();
+
+test('a courier sends his photo, loses one order to another, and takes the next from two stores to its door', async ({
+  page,
+  db,
+  signIn,
+  context,
+}) => {
+  db.shop.cash_limit = '1.00';
+  const lost = buy(db, people.customer, [samples.plain]);
+  const order = buy(db, people.customer, [samples.plain, shopper(db)('market').slug]);
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(HERE);
+  await signIn('refusedCourier');
+  await page.goto('/courier/available');
+  await expect(shown(page, 'Tu foto fue rechazada: Sales con el casco')).toBeVisible();
+  await expect(button(page, 'Tomar el pedido').first()).toBeDisabled();
+  await button(page, 'Tomarme la foto').click();
+  await button(page, 'Usar una foto de prueba').click();
+
+  await ask(page, lost.number);
+  take(db, lost, couriers.bryan);
+  await confirmTake(page);
+  await expect(shown(page, 'Alguien más tomó ese pedido')).toBeVisible();
+  await button(page, 'Cancelar').click();
+  await ask(page, order.number);
+  await confirmTake(page);
+  await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();
+  await expect.poll(() => routeOf(db, order)?.position).toMatchObject(HERE);
+
+  const code = page.getByLabel('Código de la tienda');
+  const pickUp = async (typed: string) => {
+    await code.fill(typed);
+    await button(page, 'Confirmar recogida').click();
+  };
+  await button(page, 'Recoger con el código de la tienda').click();
+  await pickUp('000');
+  await expect(shown(page, 'Escribe los 4 dígitos')).toBeVisible();
+  await pickUp('0000');
+  await expect(shown(page, 'La tienda todavía no marca el pedido listo')).toBeVisible();
+  bring(db, order, 'ready');
+  Object.assign(order.parts[0]!, { pickup_code: '0412' });
+  await pickUp('0000');
+  await expect(shown(page, 'Ese código no es el de esta tienda')).toBeVisible();
+  await pickUp('04-12');
+  await expect(shown(page, '1 de 3 paradas')).toBeVisible();
+  await button(page, 'Recoger con el código de la tienda').click();
+  await pickUp(order.parts[1]!.pickup_code);
+
+  await button(page, 'Entregar el pedido').click();
+  await page.getByLabel('Clave del cliente').fill(order.pin!);
+  await button(page, 'Confirmar entrega').click();
+  await expect(shown(page, 'Marca que viste la transferencia acreditada')).toBeVisible();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Confirmar entrega').click();
+  await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();
+  await expect(shown(page, 'Efectivo que llevas')).toBeVisible();
+  await expect(shown(page, 'Compartiendo tu ubicación')).toBeHidden();
+  expect(order.taken.cash).toBe(100);
+  await page.getByRole('tab', { name: 'Entregados' }).click();
+  await expect(shown(page, `Pedido #${order.number}`)).toBeVisible();
+});
+
+test('the position is shared after its disclosure and past the face page; a route stays offline, and a door is given up', async ({
+  page,
+  db,
+  signIn,
+  context,
+}) => {
+  const order = buy(db, people.customer, [samples.plain]);
+  drawFace(db, people.refusedCourier);
+  bring(db, order, 'picked_up', people.refusedCourier);
+  const route = routeOf(db, order)!;
+  await page.clock.install();
+  await signIn('refusedCourier');
+  await page.goto('/courier');
+  await button(page, 'Ahora no').click();
+  await expect(button(page, 'Aceptar')).toBeHidden();
+  await button(page, 'Permitir ubicación').click();
+  await expect(button(page, 'Aceptar')).toBeVisible();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(HERE);
+  await button(page, 'Aceptar').click();
+  await expect.poll(() => route.position).toMatchObject(HERE);
+
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: /foto/i }).first().click();
+  await expect(button(page, 'Usar una foto de prueba')).toBeVisible();
+  await page.goBack();
+  await page.getByRole('tab', { name: /ruta/i }).click();
+  const further = { ...HERE, latitude: -0.181 };
+  await context.setGeolocation(further);
+  await page.clock.fastForward(12_000);
+  await expect.poll(() => route.position).toMatchObject(further);
+
+  await button(page, 'Marcar entrega fallida').click();
+  await button(page, 'Marcar como fallida').click();
+  await expect(shown(page, 'Elige un motivo')).toBeVisible();
+  await shown(page, 'Nadie abrió la puerta').click();
+  await context.setOffline(true);
+  await button(page, 'Marcar como fallida').click();
+  await expect(shown(page, 'No se pudo completar la acción')).toBeVisible();
+  await expect(shown(page, order.door!.line)).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Marcar como fallida').click();
+  await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();
+  expect(order.failure?.reason).toBe('Nadie abrió la puerta');
+});

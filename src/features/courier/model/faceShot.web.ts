@@ -1,0 +1,2 @@
+/** A browser's photo lives in memory only. */
+export const discardShot = () => undefined;

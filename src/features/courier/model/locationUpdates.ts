@@ -1,0 +1,32 @@
+import * as Location from 'expo-location';
+import { Linking } from 'react-native';
+
+import type { GeoPoint } from '@/core/geo';
+import { translate } from '@/core/translation';
+import { type LocationPermission, UPDATES } from '@/features/courier/rules/updates';
+
+export const TASK = 'courier-position';
+
+export const readPermission = (): Promise<LocationPermission> => Location.getForegroundPermissionsAsync();
+
+export const requestPermission = async () => (await Location.requestForegroundPermissionsAsync()).granted;
+
+export const openLocationSettings = () => Linking.openSettings();
+
+export const isEmitting = () => Location.hasStartedLocationUpdatesAsync(TASK);
+
+/** On a phone the fixes go to the task, which outlives every screen. */
+export const startUpdates = (_onFix: (point: GeoPoint) => unknown) =>
+  Location.startLocationUpdatesAsync(TASK, {
+    ...UPDATES,
+    accuracy: Location.Accuracy.Balanced,
+    pausesUpdatesAutomatically: false,
+    showsBackgroundLocationIndicator: true,
+    foregroundService: {
+      notificationTitle: translate('courier:sharing.title'),
+      notificationBody: translate('courier:sharing.body'),
+      killServiceOnDestroy: true,
+    },
+  });
+
+export const stopUpdates = () => Location.stopLocationUpdatesAsync(TASK);

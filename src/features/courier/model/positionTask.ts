@@ -1,0 +1,12 @@
+import type { LocationObject } from 'expo-location';
+import { defineTask } from 'expo-task-manager';
+
+import { TASK } from '@/features/courier/model/locationUpdates';
+import { reportFix } from '@/features/courier/model/sharing';
+
+/** Before anything is drawn: the system may bring positions while no screen is there. */
+export const definePositionTask = () =>
+  defineTask<{ locations?: LocationObject[] } | null>(TASK, async ({ data, error }) => {
+    const newest = error ? undefined : data?.locations?.at(-1);
+    if (newest) await reportFix(newest.coords);
+  });

@@ -1,0 +1,71 @@
+import { useEffect, useId } from 'react';
+
+import { useListCourierRoutes } from '@/api/courier/courier';
+import { createStore, useStore } from '@/core/createStore';
+import { useSession } from '@/core/session/SessionProvider';
+import { useAwake } from '@/design/live/useAwake';
+import { askForLocation, needsNotice, startEmitting, stopEmitting } from '@/features/courier/model/sharing';
+import { emitting as emittingNow } from '@/features/courier/model/sharing';
+
+const UNASKED = { open: false, answered: false };
+
+// The face page, opened from the profile, mounts a second controller over the first: both share these.
+const disclosure = createStore(UNASKED);
+const controllers = createStore<string[]>([]);
+
+const disclose = () => disclosure.set({ ...disclosure.get(), open: true });
+const dismiss = () => disclosure.set({ open: false, answered: true });
+
+export const useCourierSharing = () => ({
+  emitting: useStore(emittingNow),
+  ask: async () => ((await needsNotice()) ? disclose() : askForLocation()),
+});
+
+/** Shares the position while the courier has an open route, and says when to explain that first. */
+export function useSharingControl() {
+  const id = useId();
+  const isCourier = useSession().user?.role === 'courier';
+  const { data: routes, refetch } = useListCourierRoutes({ query: { enabled: isCourier } });
+  const hasRoutes = isCourier && !!routes?.length;
+  const awake = useAwake();
+  const stopped = useStore(emittingNow) === false;
+  const { open, answered } = useStore(disclosure);
+  const isOnTop = useStore(controllers).at(-1) === id;
+
+  useEffect(() => {
+    if (!hasRoutes) void stopEmitting();
+    else if (awake) void startEmitting();
+  }, [hasRoutes, awake]);
+
+  useEffect(() => {
+    if (stopped && hasRoutes) void refetch();
+  }, [stopped, hasRoutes, refetch]);
+
+  useEffect(() => {
+    if (!stopped || !hasRoutes || !awake || answered) return;
+    let wanted = true;
+    void needsNotice().then((needed) => needed && wanted && disclose());
+    return () => {
+      wanted = false;
+    };
+  }, [stopped, hasRoutes, awake, answered]);
+
+  useEffect(() => {
+    controllers.set([...controllers.get(), id]);
+    return () => {
+      controllers.set(controllers.get().filter((other) => other !== id));
+      if (controllers.get().length) return;
+      disclosure.set(UNASKED);
+      void stopEmitting();
+    };
+  }, [id]);
+
+  return {
+    isOpen: open && isOnTop && isCourier,
+    onClose: dismiss,
+    onConfirm: () => {
+      dismiss();
+      void askForLocation();
+    },
+  };
+}

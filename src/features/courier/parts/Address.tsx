@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+
+import type { IconType } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+
+/** A street line over the directions to it. */
+export function AddressLines({ line, reference }: { line: string | null; reference: string | null }) {
+  return (
+    <VStack className="min-w-0 shrink">
+      {line ? <Text>{line}</Text> : null}
+      {reference ? (
+        <Text size="caption" className="text-app-text-muted">
+          {reference}
+        </Text>
+      ) : null}
+    </VStack>
+  );
+}
+
+/** What a small icon stands before. */
+export function IconLine({ icon: Icon, children }: { icon: IconType; children: ReactNode }) {
+  const { textMuted } = useAppColors();
+  return (
+    <HStack className="items-center gap-sm">
+      <Icon size={glyph.md} color={textMuted} />
+      {children}
+    </HStack>
+  );
+}

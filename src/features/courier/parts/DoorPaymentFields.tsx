@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+
+import { currencySymbol, formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import type { DoorPayment } from '@/features/courier/model/useDoorPayment';
+import { Money } from '@/features/merch/parts/Money';
+import { Card } from '@/ui/blocks/Card';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { FieldError } from '@/ui/fields/FieldError';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
+
+type Props = {
+  door: DoorPayment;
+  currency: string | undefined;
+  /** The courier has tried to confirm. */
+  checked: boolean;
+};
+
+export function DoorPaymentFields({ door, currency, checked }: Props) {
+  const { t } = useTranslation();
+  const error =
+    (door.transfer === null && t('validation.invalidFormat')) ||
+    (door.overLimit && t('courier:door.overLimit', { amount: formatMoney(door.cashLimit ?? 0, currency) })) ||
+    (door.overDue ? t('courier:door.overDue') : null);
+
+  return (
+    <Card tone="well" pad="md" className="gap-md">
+      <Line label={t('courier:door.due')}>
+        <Money size="total" amount={door.due} currency={currency} />
+      </Line>
+      <LabelledField label={t('courier:door.cash')} invalid={!!error} error={error}>
+        <TextField kind="decimal" prefix={currencySymbol(currency)} value={door.cash} onChange={door.setCash} />
+      </LabelledField>
+      <Line label={t('courier:door.transfer')}>
+        {door.transfer !== null && <Money amount={door.transfer} currency={currency} />}
+      </Line>
+      {Number(door.transfer) > 0 && (
+        <VStack className="gap-xs">
+          <CheckRow label={t('courier:door.seen')} value={door.seen} onChange={door.setSeen} />
+          {checked && !door.seen && <FieldError text={t('courier:door.unseen')} />}
+        </VStack>
+      )}
+    </Card>
+  );
+}
+
+function Line({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <HStack className="items-center justify-between gap-md">
+      <Text className="shrink text-app-text-muted">{label}</Text>
+      {children}
+    </HStack>
+  );
+}

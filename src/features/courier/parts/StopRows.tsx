@@ -1,0 +1,82 @@
+import Check from 'lucide-react-native/icons/check';
+import X from 'lucide-react-native/icons/x';
+
+import type { RouteStop } from '@/api/types/routeStop';
+import { formatTime } from '@/core/dates';
+import { PLACE_TONES } from '@/core/geo';
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
+import { collectsCash, stopTitle } from '@/features/courier/rules/route';
+
+/** The stops before or after the one at hand. */
+export function StopRows({ stops }: { stops: RouteStop[] }) {
+  if (!stops.length) return null;
+  return (
+    <RowGroup>
+      {stops.map((stop, at) => {
+        const Row = stop.status === 'pending' ? Coming : Worked;
+        return <Row key={stop.stop_id} stop={stop} last={at === stops.length - 1} />;
+      })}
+    </RowGroup>
+  );
+}
+
+type Props = { stop: RouteStop; last: boolean };
+
+function Worked({ stop: { status, type, place_name, completed_at }, last }: Props) {
+  const { t } = useTranslation();
+  const failed = status === 'failed';
+  const when =
+    completed_at &&
+    t(type === 'pickup' ? 'courier:stop.collectedAt' : 'courier:stop.deliveredAt', { time: formatTime(completed_at) });
+  return (
+    <ListRow
+      last={last}
+      title={place_name || t('courier:stop.noAddress')}
+      subtitle={failed ? t('courier:stop.failed') : when}
+      leading={<ToneIcon soft size="lg" tone={failed ? 'danger' : 'success'} icon={failed ? X : Check} />}
+    />
+  );
+}
+
+function Coming({ stop, last }: Props) {
+  const { t } = useTranslation();
+  const atDoor = stop.type === 'delivery';
+  const name = atDoor && stop.customer_name;
+  const cash = atDoor && stop.cash_to_collect;
+  const where = joined(name && t('courier:stop.receiver', { name }), stop.line);
+  return (
+    <ListRow
+      last={last}
+      title={stopTitle(t, stop)}
+      leading={<ToneIcon soft size="lg" tone={PLACE_TONES[stop.type]} icon={STOP_ICONS[stop.type]} />}
+      subtitle={
+        <>
+          {where ? (
+            <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+              {where}
+            </Text>
+          ) : null}
+          {cash ? (
+            <Text size="caption" className="text-app-text-muted">
+              {collectsCash(cash)
+                ? t('courier:cash.toCollect', { amount: formatMoney(cash, stop.currency) })
+                : t('courier:cash.prepaid')}
+            </Text>
+          ) : null}
+        </>
+      }
+      trailing={
+        <Text size="caption" className="text-app-text-muted">
+          {t('courier:stop.next')}
+        </Text>
+      }
+    />
+  );
+}

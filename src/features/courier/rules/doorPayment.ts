@@ -1,0 +1,32 @@
+import { fromCents, toCents } from '@/core/money';
+import { cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
+
+type Door = { dueCents: number; cash: string; seen: boolean };
+
+/** Begins with as much cash as the courier may take. */
+export function startedDoor(due: string | null | undefined, cashLimit: string | undefined): Door {
+  const dueCents = toCents(due ?? 0);
+  const whole = fromCents(dueCents);
+  return { dueCents, cash: cashAtTheDoor(whole, cashLimit)?.cash ?? whole, seen: false };
+}
+
+/** What isn't paid in cash comes by transfer. */
+export function doorAmounts({ dueCents, cash, seen }: Door, cashLimit: string | undefined) {
+  const cashCents = toCents(cash);
+  const malformed = Number.isNaN(cashCents);
+  const transferCents = malformed ? 0 : Math.max(dueCents - cashCents, 0);
+  const overLimit = !!cashLimit && cashCents > toCents(cashLimit);
+  const overDue = cashCents > dueCents;
+  const owes = dueCents > 0;
+  const transfer = fromCents(transferCents);
+  return {
+    owes,
+    due: fromCents(dueCents),
+    /** Null while the cash is no number. */
+    transfer: malformed ? null : transfer,
+    overLimit,
+    overDue,
+    ready: !owes || (!malformed && !overLimit && !overDue && (transferCents === 0 || seen)),
+    collected: owes ? { cash: fromCents(cashCents), transfer, transfer_seen: seen } : undefined,
+  };
+}

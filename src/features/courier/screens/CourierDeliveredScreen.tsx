@@ -1,0 +1,119 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import PackageCheck from 'lucide-react-native/icons/package-check';
+
+import { useListCourierDeliveries } from '@/api/courier/courier';
+import type { DeliveredOrder } from '@/api/types/deliveredOrder';
+import { formatTime } from '@/core/dates';
+import { useDayRange, useListFilters } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { formatList, joined } from '@/core/wording';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { IconLine } from '@/features/courier/parts/Address';
+import { laneCaption } from '@/features/courier/rules/route';
+import { Money } from '@/features/merch/parts/Money';
+import { byDay, dayLabel } from '@/features/messaging/rules/dayGroups';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { Card } from '@/ui/blocks/Card';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { SearchField } from '@/ui/fields/SearchField';
+import { DateRangeBar } from '@/ui/lists/DateRangeBar';
+import { DayHeading } from '@/ui/lists/DayHeading';
+import { ListBody } from '@/ui/lists/ListBody';
+import { orderBadge } from '@/ui/model/badges';
+
+/** All that this courier has handed over, day by day. */
+export function CourierDeliveredScreen(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { search, searchFor, params, setPage } = useListFilters<never>();
+  const days = useDayRange(() => setPage(1));
+  const list = useListCourierDeliveries({ ...params, ...days.window });
+
+  return (
+    <Screen
+      {...place}
+      title={t('courier:delivered.title')}
+      measure="reading"
+      topOn={list.data?.page}
+      subHeader={
+        <SearchField value={search} onChange={searchFor} maxLength={100} placeholder={t('courier:delivered.search')} />
+      }
+    >
+      <VStack className="gap-lg">
+        <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
+        <ListBody
+          list={list}
+          items={list.data?.items}
+          pages={list.data}
+          setPage={setPage}
+          search={search}
+          filtered={days.dated}
+          onClear={() => {
+            searchFor('');
+            days.clear();
+          }}
+          failed={t('courier:delivered.failed')}
+          unmatched={t('courier:delivered.emptyFiltered')}
+          empty={{
+            icon: PackageCheck,
+            title: t('courier:delivered.empty'),
+            description: t('courier:delivered.emptyHint'),
+          }}
+        >
+          {(rows) => (
+            <VStack className="gap-md">
+              <Text size="caption" className="text-app-text-muted">
+                {t('courier:delivered.found', { count: list.data?.total ?? 0 })}
+              </Text>
+              {byDay(rows.map((row) => ({ ...row, created_at: row.delivered_at }))).map(({ recency, at, items }) => (
+                <VStack key={items[0].order_id} className="gap-sm">
+                  <DayHeading
+                    label={dayLabel(t, recency, at)}
+                    caption={t('courier:delivered.found', { count: items.length })}
+                  />
+                  {items.map((row) => (
+                    <Delivery key={row.order_id} row={row} />
+                  ))}
+                </VStack>
+              ))}
+            </VStack>
+          )}
+        </ListBody>
+      </VStack>
+    </Screen>
+  );
+}
+
+function Delivery({ row }: { row: DeliveredOrder }) {
+  const { t } = useTranslation();
+  return (
+    <Card stripe="success" pad="md" className="gap-xs">
+      <HStack className="flex-wrap items-center gap-sm">
+        <Text size="label">{t('orders:number', { number: row.number })}</Text>
+        <Text size="caption" className="grow text-app-text-muted">
+          {formatTime(row.delivered_at)}
+        </Text>
+        <StatusBadge {...orderBadge(t, 'delivered')} />
+      </HStack>
+      <Text numberOfLines={1}>{t('courier:delivered.from', { stores: formatList(row.vendor_names) })}</Text>
+      {row.address_line ? (
+        <IconLine icon={MapPin}>
+          <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
+            {row.address_line}
+          </Text>
+        </IconLine>
+      ) : null}
+      <HStack className="items-center gap-md">
+        <Text size="caption" className="min-w-0 flex-1 text-app-text-muted">
+          {joined(
+            t('orders:units', { count: row.item_count }),
+            laneCaption(t, row.is_immediate ? null : row.delivery_window),
+          )}
+        </Text>
+        <Money size="total" amount={row.total} currency={row.currency} />
+      </HStack>
+    </Card>
+  );
+}

@@ -1,0 +1,96 @@
+import Inbox from 'lucide-react-native/icons/inbox';
+import ScanFace from 'lucide-react-native/icons/scan-face';
+
+import { useReadMyFace } from '@/api/courier/courier';
+import type { CourierFace } from '@/api/types/courierFace';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { usePool } from '@/features/courier/model/usePool';
+import { CashAtTheDoor } from '@/features/courier/parts/Cash';
+import { PoolCard } from '@/features/courier/parts/PoolCard';
+import { poolLaneTabs } from '@/features/courier/rules/route';
+import { LaneTabs } from '@/features/vendor/orders/parts/LaneTabs';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { ListBody } from '@/ui/lists/ListBody';
+
+type Props = ScreenPlace & { onTaken: () => void; onTakeFace: () => void };
+
+/** What no courier has taken yet. */
+export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
+  const { t } = useTranslation();
+  const pool = usePool(onTaken);
+  const { lane, shown, asked } = pool;
+  const { data: face } = useReadMyFace();
+  const barred = !!face && face.state !== 'on_file';
+
+  return (
+    <Screen
+      {...place}
+      title={t('courier:pool.title')}
+      measure="reading"
+      topOn={lane}
+      subHeader={
+        !!pool.orders?.length && <LaneTabs lanes={poolLaneTabs(t, pool.counts)} active={lane} onSelect={pool.choose} />
+      }
+    >
+      <VStack className="gap-lg">
+        {barred && <FaceAlert face={face} onTakeFace={onTakeFace} />}
+        <ListBody
+          list={pool.list}
+          items={pool.orders}
+          failed={t('courier:pool.failed')}
+          empty={{ icon: Inbox, title: t('courier:pool.empty'), description: t('courier:pool.emptyHint') }}
+        >
+          {() => (
+            <VStack className="gap-md">
+              <Text size="caption" className="text-app-text-muted">
+                {t(`courier:pool.${lane}Hint`)}
+              </Text>
+              {shown.map((order) => (
+                <PoolCard key={order.order_id} order={order} now={pool.now} barred={barred} onTake={pool.ask} />
+              ))}
+              {!shown.length && <EmptyState size="inline" icon={Inbox} title={t('courier:pool.emptyLane')} />}
+            </VStack>
+          )}
+        </ListBody>
+      </VStack>
+      <ConfirmModal
+        {...pool.modal}
+        title={asked ? t('courier:pool.confirmTitle', { number: asked.number }) : ''}
+        message={
+          asked && (
+            <>
+              <Text className="text-center text-app-text-muted">
+                {t('courier:pool.confirmMessage', { address: asked.address_line ?? t('courier:stop.noAddress') })}
+              </Text>
+              <CashAtTheDoor amount={asked.cash_to_collect} currency={asked.currency} />
+            </>
+          )
+        }
+        confirmLabel={t('courier:pool.take')}
+        onConfirm={pool.take}
+      />
+    </Screen>
+  );
+}
+
+function FaceAlert({ face: { state, refusal }, onTakeFace }: { face: CourierFace; onTakeFace: () => void }) {
+  const { t } = useTranslation();
+  const refused = state === 'refused';
+  return (
+    <Alert
+      icon={ScanFace}
+      tone={refused ? 'danger' : 'warning'}
+      title={refused ? t('courier:pool.refused', { reason: refusal ?? '' }) : t('courier:pool.needsPhoto')}
+      text={t(refused ? 'courier:pool.refusedHint' : 'courier:pool.needsPhotoHint')}
+    >
+      <ActionButton size="sm" label={t('courier:pool.takeFace')} onPress={onTakeFace} />
+    </Alert>
+  );
+}

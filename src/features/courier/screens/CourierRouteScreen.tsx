@@ -1,0 +1,61 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import RouteIcon from 'lucide-react-native/icons/route';
+
+import { useReadConfig } from '@/api/config/config';
+import { useListCourierRoutes } from '@/api/courier/courier';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { VStack } from '@/design/VStack';
+import { useCourierSharing } from '@/features/courier/model/useCourierSharing';
+import { useStopSheets } from '@/features/courier/model/useStopSheets';
+import { CashInHand } from '@/features/courier/parts/Cash';
+import { RouteBlock } from '@/features/courier/parts/RouteBlock';
+import { StopActionSheets } from '@/features/courier/parts/StopActionSheets';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { ListBody } from '@/ui/lists/ListBody';
+
+/** A courier's home: the open routes, and the cash in hand. */
+export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBrowse: () => void }) {
+  const { t } = useTranslation();
+  const list = useListCourierRoutes();
+  const { data: config } = useReadConfig();
+  const sheets = useStopSheets(config?.cash_limit);
+  const { emitting, ask } = useCourierSharing();
+
+  return (
+    <Screen {...place} title={t('courier:title')} measure="reading">
+      <VStack className="gap-lg">
+        <CashInHand />
+        {emitting && <Alert icon={MapPin} text={t('orders:tracking.sharing')} />}
+        {emitting === false && !!list.data?.length && (
+          <Alert tone="warning" text={t('courier:sharing.off')}>
+            <ActionButton size="sm" label={t('courier:sharing.allow')} onPress={ask} />
+          </Alert>
+        )}
+        <ListBody
+          list={list}
+          items={list.data}
+          failed={t('courier:route.failed')}
+          empty={{
+            icon: RouteIcon,
+            title: t('courier:route.empty'),
+            description: t('courier:route.emptyHint'),
+            actionLabel: t('courier:route.browse'),
+            onAction: onBrowse,
+          }}
+        >
+          {(routes) => (
+            <VStack className="gap-xxl">
+              {routes.map((route) => (
+                <RouteBlock key={route.route_id} route={route} drawing={config?.map ?? undefined} sheets={sheets} />
+              ))}
+            </VStack>
+          )}
+        </ListBody>
+      </VStack>
+      <StopActionSheets sheets={sheets} />
+    </Screen>
+  );
+}

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { TextInput } from 'react-native';
+
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { classes } from '@/design/theme/classes';
+import { input } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { FieldError } from '@/ui/fields/FieldError';
+
+type Props = {
+  value: string;
+  onChange: (digits: string) => void;
+  length?: number;
+  /** Spoken only. */
+  label: string;
+  error?: string | null;
+};
+
+/** A code, a digit in each cell. It is cleaned before it is cut, so a pasted one may have spaces or hyphens. */
+export function OtpInput({ value, onChange, length = 6, label, error }: Props) {
+  return (
+    <VStack className="gap-sm">
+      <HStack className="justify-center gap-sm">
+        {Array.from({ length }, (_, at) => (
+          <View
+            key={at}
+            aria-hidden
+            style={input.otp}
+            className={classes(
+              'items-center justify-center rounded-md border-2 bg-app-surface',
+              error ? 'border-app-danger' : at <= value.length ? 'border-app-primary' : 'border-app-border',
+            )}
+          >
+            <Text size="display" className="text-app-primary">
+              {value[at] ?? ''}
+            </Text>
+          </View>
+        ))}
+        <TextInput
+          aria-label={label}
+          value={value}
+          onChangeText={(typed) => onChange(typed.replace(/\D/g, '').slice(0, length))}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          caretHidden
+          className="absolute inset-0 opacity-0"
+        />
+      </HStack>
+      {error ? <FieldError text={error} /> : null}
+    </VStack>
+  );
+}
