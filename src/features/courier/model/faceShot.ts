@@ -23,5 +23,6 @@ export async function shootFace(camera: Pick<CameraRef, 'takeSnapshot'>, { x, y,
 }
 
 export function discardShot(photo: PickedFile) {
-  if (photo instanceof File && photo.exists) photo.delete();
+  const saved = 'uri' in photo && new File(String(photo.uri));
+  if (saved && saved.exists) saved.delete();
 }

@@ -9,6 +9,11 @@ import { CourierFaceScreen } from '@/features/courier/screens/CourierFaceScreen'
 import { view } from '../../../../__mocks__/react-native-vision-camera';
 import { renderScreen } from '../../../../test/renderScreen';
 
+// The phone's own files can't be sent from here.
+jest.mock('@/ui/model/fileAt', () => ({
+  fileAt: async (uri: string) => Object.assign(new Blob(['face'], { type: 'image/jpeg' }), { uri }),
+}));
+
 const requestPermission = jest.fn();
 const onDone = jest.fn();
 
@@ -17,7 +22,9 @@ async function open({ hasPermission = true, canRequestPermission = false, front 
     .mocked(useCameraPermission)
     .mockReturnValue({ status: 'denied', hasPermission, canRequestPermission, requestPermission });
   jest.mocked(getDefaultCameraDevice).mockResolvedValue(front ? ({} as never) : undefined);
-  return renderScreen(<CourierFaceScreen onDone={onDone} />, { as: 'courier' });
+  const app = await renderScreen(<CourierFaceScreen onDone={onDone} />, { as: 'courier' });
+  await act(async () => undefined);
+  return app;
 }
 
 async function blink() {
