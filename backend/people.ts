@@ -59,6 +59,7 @@ export const people = {
   warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),
   support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
   merchandiser: person('vitrina', 'Paula Cárdenas', 'admin', { permissions: ['storefront.manage'] }),
+  accountant: person('contador', 'Raúl Endara', 'admin', { permissions: ['invoices.read'] }),
   cashier: person('caja', 'Tania Bravo', 'cashier', { permissions: ['counter.sell'] }),
 };
 

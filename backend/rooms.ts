@@ -39,6 +39,7 @@ import * as files from './files/store';
 import * as health from './health';
 import * as bakery from './history/bakery';
 import * as pastBusiness from './history/business';
+import * as pastInvoicing from './history/invoicing';
 import * as lucia from './history/lucia';
 import * as pastOrders from './history/orders';
 import * as pool from './history/pool';
@@ -56,6 +57,8 @@ import * as staffAreas from './staff/areas';
 import * as staffCatalogue from './staff/catalogue';
 import * as staffCounter from './staff/counter';
 import * as staffCouriers from './staff/couriers';
+import * as staffInvoices from './staff/invoices';
+import * as staffIssuer from './staff/issuer';
 import * as staffSettings from './staff/settings';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
@@ -80,6 +83,8 @@ export const rooms = {
   staffCouriers,
   staffCounter,
   staffCatalogue,
+  staffInvoices,
+  staffIssuer,
   staffSettings,
   storefront,
   threads,
@@ -134,6 +139,7 @@ export const rooms = {
   town,
   pastBusiness,
   pastOrders,
+  pastInvoicing,
   lucia,
   bakery,
   pool,

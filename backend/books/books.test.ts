@@ -161,7 +161,7 @@ test('an order that its customer collects needs no courier', () => {
 
 test('what is handed over while invoicing is off gets one invoice later, by hand or issued', () => {
   const db = createDb();
-  db.shop.invoicing = false;
+  db.invoicing.mode = 'off';
   const [one, other] = [1, 2].map(() => buy(db, people.customer, [samples.plain], { pays: 'card' }));
   bring(db, one!, 'delivered');
   bring(db, other!, 'picked_up');
@@ -172,7 +172,7 @@ test('what is handed over while invoicing is off gets one invoice later, by hand
   recordOrderInvoice(db, one!, '009-001-000000001');
   expect(() => recordOrderInvoice(db, other!, '009-001-000000001')).toThrow(refusing(409));
   expect(() => invoiceOrder(db, other!)).toThrow('invoicing_off');
-  db.shop.invoicing = true;
+  db.invoicing.mode = 'simulated';
   expect(() => invoiceOrder(db, one!)).toThrow('cannot_issue');
   expect(invoiceOrder(db, other!).payments).toEqual({ card: 150 + 2 * 250 });
   expect(brokenBooks(db)).toEqual([]);

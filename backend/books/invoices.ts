@@ -100,7 +100,7 @@ function issueFor(db: Db, order: PlacedOrder, billing: Billing) {
   });
 }
 
-function checkIssuingOnline(db: Db, isOwed: boolean) {
+export function checkIssuingOnline(db: Db, isOwed = true) {
   checkIssuing(db);
   if (!issuesOnline(db)) throw refusal(409, 'no_online_point');
   if (!isOwed) throw refusal(409, 'cannot_issue');
@@ -108,7 +108,7 @@ function checkIssuingOnline(db: Db, isOwed: boolean) {
 
 const issuesOnline = (db: Db) => !hindrance(db) && openPoints(db, 'online').length > 0;
 
-const onlinePoint = (db: Db) => openPoints(db, 'online')[0]!.id;
+export const onlinePoint = (db: Db) => openPoints(db, 'online')[0]!.id;
 
 function service(db: Db, code: string, description: string, price: number): VoucherLine {
   const { percent, kind } = standardVat(db);

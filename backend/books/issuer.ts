@@ -1,11 +1,24 @@
+import type { CertificateProblem } from '../../src/api/types/certificateProblem';
 import type { DocumentKind } from '../../src/api/types/documentKind';
 import type { EmissionChannel } from '../../src/api/types/emissionChannel';
+import type { EmissionPoint } from '../../src/api/types/emissionPoint';
 import type { Establishment } from '../../src/api/types/establishment';
 import type { Issuer } from '../../src/api/types/issuer';
+import type { SriMode } from '../../src/api/types/sriMode';
+import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 
-type Invoicing = { issuer: Issuer | null; mail_server: 'working' | 'failing' | 'missing' };
+/** All but the issuer is for tests to set; a voucher meets it at its next try. */
+export type Invoicing = {
+  issuer: Issuer | null;
+  mode: SriMode;
+  certificate_until: string;
+  certificate_problem: CertificateProblem | null;
+  /** The tax authority doesn't answer. */
+  silent: boolean;
+  mail_server: 'working' | 'failing' | 'missing';
+};
 
 const ADDRESS = 'Av. Bolívar 412 y Sucre, Zoro, Ecuador';
 
@@ -22,10 +35,17 @@ export function tables() {
     updated_at: '2026-01-15T15:00:00.000Z',
   };
   const places = [place('001', 'Matriz', 'online'), place('002', 'Local Bolívar', 'counter')];
-  return {
-    invoicing: { issuer, mail_server: 'working' } as Invoicing,
-    establishments: new Map(places.map((one) => [one.establishment_id, one])),
+  const unused = { emission_point_id: fixedId('point-closed'), code: '002', active: false, sequences: [] };
+  places[1]!.points.push({ ...unused, channel: 'counter' });
+  const invoicing: Invoicing = {
+    issuer,
+    mode: 'simulated',
+    certificate_until: new Date(Date.now() + 400 * DAY).toISOString(),
+    certificate_problem: null,
+    silent: false,
+    mail_server: 'working',
   };
+  return { invoicing, establishments: new Map(places.map((one) => [one.establishment_id, one])) };
 }
 
 /** Every emission point, with how its numbers begin; it is open while its establishment is too. */
@@ -48,9 +68,13 @@ export const pointOf = (db: Db, id: string) => pointsOf(db).find((one) => one.id
 /** The series moves on. */
 export function takeNumber(db: Db, pointId: string, kind: DocumentKind) {
   const { point, number } = pointOf(db, pointId);
-  if (!point.sequences.some((one) => one.kind === kind)) point.sequences.push({ kind, next_number: 1 });
-  const series = point.sequences.find((one) => one.kind === kind)!;
-  return `${number}-${String(series.next_number++).padStart(9, '0')}`;
+  return `${number}-${String(seriesOf(point, kind).next_number++).padStart(9, '0')}`;
+}
+
+/** One that the point doesn't have yet begins at 1. */
+export function seriesOf({ sequences }: EmissionPoint, kind: DocumentKind) {
+  if (!sequences.some((one) => one.kind === kind)) sequences.push({ kind, next_number: 1 });
+  return sequences.find((one) => one.kind === kind)!;
 }
 
 const place = (code: string, name: string, channel: EmissionChannel): Establishment => ({

@@ -1,42 +1,100 @@
 import type { DocumentFormat } from '../../src/api/types/documentFormat';
+import type { RideLayout } from '../../src/api/types/rideLayout';
+import { invoicing as words } from '../../src/texts/es/invoicing';
 import type { Db } from '../db';
-import { pdf } from '../files/documents';
-import { found, Refusal } from '../handler';
-import { amount } from '../money';
+import { type Line, pdf } from '../files/documents';
+import { Refusal } from '../handler';
+import { amount, cents, sum } from '../money';
 import { plain } from '../page';
-import { figuresOfLine } from './voucherLines';
-import { shownVoucher, type Voucher } from './vouchers';
+import { contentsOfVoucher, shownVoucher, type Voucher } from './vouchers';
 
-const kinds = {
-  invoice: { title: 'Factura', file: 'factura', tag: 'factura' },
-  credit_note: { title: 'Nota de crédito', file: 'nota-de-credito', tag: 'notaCredito' },
-};
+const TAGS = { invoice: 'factura', credit_note: 'notaCredito' };
+const RULE: Line = { rule: true };
+const NOT_VALID = 'Documento de prueba, sin validez tributaria.';
+
+type Printed = ReturnType<typeof printed>;
 
 /** The file of any voucher, made when it is asked for. */
-export function voucherFile(db: Db, voucher: Voucher, format: DocumentFormat) {
+export function voucherFile(db: Db, voucher: Voucher, format: DocumentFormat, layout: RideLayout = 'page') {
   if (voucher.status !== 'authorized') throw new Refusal(409, 'Not authorized yet');
-  const { legal_name, ruc } = found(db.invoicing.issuer);
-  const { number, buyer_name, buyer_id, issued_on, currency, total } = shownVoucher(db, voucher, 'buyer');
-  const { title, file, tag } = kinds[voucher.kind];
-  const name = `${file}-${number}.${format}`;
-  const lines = voucher.lines.map((line) => ({ ...line, paid: amount(figuresOfLine(line).total) }));
-
-  if (format === 'pdf')
-    return pdf(name, `${title} ${number}`, [
-      `${legal_name} · RUC ${ruc}`,
-      `${buyer_name ?? 'Consumidor final'} ${buyer_id ?? ''}`,
-      issued_on,
-      '',
-      ...lines.map(({ quantity, description, paid }) => `${quantity} × ${description}: ${paid}`),
-      '',
-      `Total: ${currency} ${total}`,
-    ]);
-
-  const head = `ruc="${ruc}" numero="${number}" fecha="${issued_on}" comprador="${plain(buyer_id ?? '')}" total="${total}"`;
-  const details = lines.map(
-    ({ quantity, description, paid }) =>
-      `  <detalle cantidad="${quantity}" total="${paid}">${plain(description)}</detalle>\n`,
-  );
-  const text = `<?xml version="1.0" encoding="UTF-8"?>\n<${tag} ${head}>\n${details.join('')}</${tag}>\n`;
-  return new File([text], name, { type: 'application/xml' });
+  const { kind, number } = voucher;
+  const name = `${words.fileName[kind]}-${number}.${format}`;
+  const all = printed(db, voucher);
+  return format === 'pdf'
+    ? pdf(name, `${words.kind[kind]} ${number}`, linesOf(all), layout)
+    : new File([xmlOf(all)], name, { type: 'application/xml' });
 }
+
+function printed(db: Db, voucher: Voucher) {
+  const contents = contentsOfVoucher(db, voucher);
+  const rateOf = ({ vat_kind: kind, vat_percentage: percent }: (typeof contents.lines)[number]) =>
+    kind === 'rated' || kind === 'zero' ? `IVA ${percent} %` : words.vat[kind];
+  const rates = [...new Set(contents.lines.map(rateOf))].map((rate) => {
+    const lines = contents.lines.filter((line) => rateOf(line) === rate);
+    const total = (figure: 'subtotal' | 'vat') => amount(sum(lines, (line) => cents(line[figure])));
+    return { rate, base: total('subtotal'), vat: total('vat') };
+  });
+  return { ...shownVoucher(db, voucher, 'buyer'), ...contents, issuer: voucher.issuer, rates };
+}
+
+const linesOf = ({ issuer, ...one }: Printed): Line[] => [
+  issuer.legal_name,
+  `RUC ${issuer.ruc}`,
+  issuer.head_office_address,
+  ...(issuer.system_provider_ruc ? [`RUC Proveedor ${issuer.system_provider_ruc}`] : []),
+  RULE,
+  `Fecha de emisión: ${one.issued_on}`,
+  `Clave de acceso: ${one.access_key}`,
+  `Comprador: ${one.buyer_name ?? 'Consumidor final'}`,
+  ...(one.buyer_id ? [`Identificación: ${one.buyer_id}`] : []),
+  ...(one.modified_number ? [`Modifica la factura ${one.modified_number}`, `Motivo: ${one.reason}`] : []),
+  RULE,
+  ...one.lines.flatMap(({ description, quantity, unit_price, discount, subtotal }) => [
+    description,
+    { text: `${quantity} × ${unit_price}${cents(discount) ? ` - ${discount}` : ''}`, figure: subtotal },
+  ]),
+  RULE,
+  { text: words.detail.subtotal, figure: one.subtotal },
+  ...(cents(one.discount) ? [{ text: words.detail.discount, figure: `-${one.discount}` }] : []),
+  ...one.rates.map(({ rate, base, vat }) => ({ text: `${rate} sobre ${base}`, figure: vat })),
+  { text: `Total ${one.currency}`, figure: one.total, bold: true },
+  ...(one.payments.length ? [RULE] : []),
+  ...one.payments.map(({ channel, amount: paid }) => ({ text: words.channel[channel], figure: paid })),
+  '',
+  { text: NOT_VALID, bold: true },
+];
+
+function xmlOf({ issuer, ...one }: Printed) {
+  const { number: numero, issued_on: fecha, access_key: claveAcceso, currency: moneda, subtotal, total } = one;
+  const inside = [
+    element('emisor', { ruc: issuer.ruc, proveedor: issuer.system_provider_ruc }, issuer.legal_name),
+    element('comprador', { identificacion: one.buyer_id }, one.buyer_name ?? 'Consumidor final'),
+    ...(one.modified_number ? [element('modifica', { numero: one.modified_number }, one.reason ?? '')] : []),
+    ...one.lines.map(({ code, quantity, unit_price, discount, subtotal: base, vat, description }) =>
+      element(
+        'detalle',
+        { codigo: code, cantidad: quantity, precio: unit_price, descuento: discount, subtotal: base, iva: vat },
+        description,
+      ),
+    ),
+    ...one.rates.map(({ rate, base, vat }) => element('impuesto', { base, valor: vat }, rate)),
+    ...one.payments.map(({ channel, amount: valor }) => element('pago', { valor }, words.channel[channel])),
+    element('aviso', {}, NOT_VALID),
+  ];
+  const head = { numero, fecha, claveAcceso, moneda, subtotal, descuento: one.discount, iva: one.vat, total };
+  const tag = TAGS[one.kind];
+  return `<?xml version="1.0" encoding="UTF-8"?>\n<${tag}${attributes(head)}>\n${inside.join('')}</${tag}>\n`;
+}
+
+type Attributes = Record<string, string | null | undefined>;
+
+const element = (tag: string, named: Attributes, text: string) =>
+  `  <${tag}${attributes(named)}>${escaped(text)}</${tag}>\n`;
+
+const attributes = (named: Attributes) =>
+  Object.entries(named)
+    .map(([name, value]) => (value ? ` ${name}="${escaped(value)}"` : ''))
+    .join('');
+
+/** Some characters may not stand in XML in any spelling. */
+const escaped = (text: string) => plain(text.replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '));

@@ -1,4 +1,5 @@
-import { sum } from '../money';
+import type { DocumentLine } from '../../src/api/types/documentLine';
+import { amount, sum } from '../money';
 import type { Vat } from './terms';
 
 /** Amounts are in cents and include the VAT. */
@@ -42,5 +43,21 @@ export function figuresOf({ lines }: { lines: VoucherLine[] }) {
     discount: sum(figures, (line) => line.discount),
     vat: sum(figures, (line) => line.vat),
     total: sum(figures, (line) => line.total),
+  };
+}
+
+export function shownLine(line: VoucherLine, at: number): DocumentLine {
+  const { unit_price, discount, subtotal, vat } = figuresOfLine(line);
+  return {
+    position: at + 1,
+    code: line.code,
+    description: line.description,
+    quantity: String(line.quantity),
+    unit_price: (unit_price / 100).toFixed(6),
+    discount: amount(discount),
+    subtotal: amount(subtotal),
+    vat_percentage: String(line.vat.percent),
+    vat_kind: line.vat.kind,
+    vat: amount(vat),
   };
 }

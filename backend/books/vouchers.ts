@@ -5,9 +5,11 @@ import type { BillingKind } from '../../src/api/types/billingKind';
 import type { DocumentKind } from '../../src/api/types/documentKind';
 import type { DocumentSource } from '../../src/api/types/documentSource';
 import type { DocumentStatus } from '../../src/api/types/documentStatus';
+import type { Issuer } from '../../src/api/types/issuer';
 import type { MailProblem } from '../../src/api/types/mailProblem';
 import type { PaymentChannel } from '../../src/api/types/paymentChannel';
 import type { SriMessage } from '../../src/api/types/sriMessage';
+import type { SriMode } from '../../src/api/types/sriMode';
 import type { Voucher as VoucherRecord } from '../../src/api/types/voucher';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
@@ -16,8 +18,9 @@ import { announce } from '../orders/order';
 import { dayIn, zoneOf } from '../zone';
 import { takeNumber } from './issuer';
 import { announceMembership, chargesOf } from './memberships';
+import { accessKeyOf, holdOn, mailProblemOf, objectionsTo, ownMessage, schemaRefuses } from './taxAuthority';
 import { tellStaff } from './tell';
-import { figuresOf, type VoucherLine } from './voucherLines';
+import { figuresOf, shownLine, type VoucherLine } from './voucherLines';
 
 type Buyer = { kind: BillingKind; id: string | null; name: string | null; email: string | null };
 
@@ -37,17 +40,23 @@ export type Voucher = Draft & {
   id: string;
   kind: DocumentKind;
   number: string;
+  /** As they were when it was numbered. */
+  issuer: Issuer;
+  mode: SriMode;
   created_at: string;
   status: DocumentStatus;
   authorized_at: string | null;
   mailed_at: string | null;
   mail_problem: MailProblem | null;
   messages: SriMessage[];
+  attempts: number;
+  retry_at: string | null;
   /** Set once it is voided. */
   replaced_by_id: string | null;
 };
 
 const STEP = 1000;
+const LONGEST_PAUSE = 30 * STEP;
 
 export const tables = () => ({ vouchers: new Map<string, Voucher>() });
 
@@ -70,7 +79,8 @@ export const buyerOf = ({ kind = 'final_consumer', number, name }: Billing, emai
     : { kind, id: number ?? null, name: name ?? null, email };
 
 /** Why nothing can be issued at any point, as the type of a refusal. */
-export const hindrance = (db: Db) => (!db.shop.invoicing ? 'invoicing_off' : !db.invoicing.issuer ? 'no_issuer' : null);
+export const hindrance = (db: Db) =>
+  db.invoicing.mode === 'off' ? 'invoicing_off' : !db.invoicing.issuer ? 'no_issuer' : null;
 
 export function checkIssuing(db: Db) {
   const cause = hindrance(db);
@@ -84,34 +94,59 @@ export function issue(db: Db, draft: Draft) {
     id: randomUUID(),
     kind,
     number: takeNumber(db, draft.point_id, kind),
+    issuer: db.invoicing.issuer!,
+    mode: db.invoicing.mode,
     created_at: db.clock.text(),
     status: 'pending',
     authorized_at: null,
     mailed_at: null,
     mail_problem: null,
     messages: [],
+    attempts: 0,
+    retry_at: null,
     replaced_by_id: null,
     ...draft,
   };
   db.vouchers.set(voucher.id, voucher);
-  goOn(db, voucher);
+  sendOff(db, voucher);
   return voucher;
 }
 
-function goOn(db: Db, voucher: Voucher) {
+export function sendOff(db: Db, voucher: Voucher) {
+  Object.assign(voucher, { status: 'pending', messages: [] });
   announceVoucher(db, voucher);
-  if (voucher.status !== 'authorized') db.clock.after(STEP, () => step(db, voucher));
+  goOn(db, voucher, STEP, send);
 }
 
-/** The tax authority, played: it takes a voucher in, and then authorises it. */
-function step(db: Db, voucher: Voucher) {
-  if (voucher.replaced_by_id || !['pending', 'received'].includes(voucher.status)) return;
-  if (voucher.status === 'pending') voucher.status = 'received';
+function goOn(db: Db, voucher: Voucher, pause: number, step: (db: Db, voucher: Voucher) => void) {
+  db.clock.after(pause, () => {
+    step(db, voucher);
+    announceVoucher(db, voucher);
+  });
+}
+
+/** What is held up tries again by itself, unless another mode has left it behind. */
+function send(db: Db, voucher: Voucher) {
+  const hold = holdOn(db, voucher);
+  Object.assign(voucher, { attempts: voucher.attempts + 1, retry_at: null, messages: hold ? [ownMessage(hold)] : [] });
+  if (hold === 'mode') return;
+  if (hold) {
+    const pause = Math.min(2 * voucher.attempts * STEP, LONGEST_PAUSE);
+    voucher.retry_at = db.clock.text(pause);
+    goOn(db, voucher, pause, send);
+  } else if (schemaRefuses(voucher)) Object.assign(voucher, { status: 'rejected', messages: [ownMessage('schema')] });
   else {
-    Object.assign(voucher, { status: 'authorized', authorized_at: db.clock.text() });
-    if (voucher.buyer.email) mail(db, voucher);
+    voucher.status = 'received';
+    goOn(db, voucher, STEP, hearVerdict);
   }
-  goOn(db, voucher);
+}
+
+function hearVerdict(db: Db, voucher: Voucher) {
+  voucher.messages = objectionsTo(voucher);
+  voucher.status = voucher.messages.length ? 'rejected' : 'authorized';
+  if (voucher.status === 'rejected') return;
+  voucher.authorized_at = db.clock.text();
+  if (voucher.buyer.email) mail(db, voucher);
 }
 
 /** Mails it once more, to its buyer or to another address, which becomes the buyer's. */
@@ -127,9 +162,7 @@ export function mailVoucher(db: Db, voucher: Voucher, to?: string | null) {
 }
 
 function mail(db: Db, voucher: Voucher) {
-  voucher.mail_problem = ({ working: null, failing: 'failed', missing: 'no_server' } as const)[
-    db.invoicing.mail_server
-  ];
+  voucher.mail_problem = mailProblemOf(db, voucher);
   if (!voucher.mail_problem) voucher.mailed_at = db.clock.text();
 }
 
@@ -152,7 +185,7 @@ export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'
   currency: db.shop.currency,
   total: amount(figuresOf(voucher).total),
   authorized_at: voucher.authorized_at,
-  simulated: true,
+  simulated: voucher.mode === 'simulated',
   buyer_kind: voucher.buyer.kind,
   buyer_id: voucher.buyer.id,
   buyer_name: voucher.buyer.name,
@@ -161,3 +194,21 @@ export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'
   mail_problem: voucher.mail_problem,
   messages: reader === 'staff' ? voucher.messages : [],
 });
+
+/** What it says beyond the short form, on the desk and in its files. */
+export function contentsOfVoucher(db: Db, voucher: Voucher) {
+  const { subtotal, discount, vat } = figuresOf(voucher);
+  return {
+    access_key: accessKeyOf(db, voucher),
+    subtotal: amount(subtotal),
+    discount: amount(discount),
+    vat: amount(vat),
+    reason: voucher.credits?.reason ?? null,
+    modified_number: voucher.credits && db.vouchers.get(voucher.credits.invoice_id)!.number,
+    lines: voucher.lines.map(shownLine),
+    payments: Object.entries(voucher.payments).map(([channel, paid]) => ({
+      channel: channel as PaymentChannel,
+      amount: amount(paid),
+    })),
+  };
+}

@@ -164,8 +164,10 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
         damaged: one([true, false]),
         lines: [{ counter_sale_item_id: sale.lines[0]!.id, quantity: one([1, 2]) }],
       }),
-    changesTerms: () =>
-      Object.assign(db.shop, { invoicing: one([true, true, false]), cash_limit: one(['10.00', '100.00']) }),
+    changesTerms: () => {
+      db.invoicing.mode = one(['simulated', 'simulated', 'off'] as const);
+      db.shop.cash_limit = one(['10.00', '100.00']);
+    },
     waits: () => db.clock.advance(one([1000, MINUTE, HOUR, HOUR, 30 * HOUR])),
   };
   return [{ ...forward, ...others }, { ...forward, buys }, forward].flatMap((some) => Object.entries(some));

@@ -3,7 +3,7 @@ import { addressOf } from '../addressOf';
 import type { Handlers } from '../handler';
 import { coverage, windowsToChoose } from './areas';
 
-type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url' | 'issuer'>;
+type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url' | 'issuer' | 'invoicing'>;
 
 export const tables = () => ({
   /** What everybody may read of the shop. */
@@ -27,7 +27,6 @@ export const tables = () => ({
     card_payments: true,
     pay_links: true,
     final_consumer_cap: '200.00',
-    invoicing: true,
     google: { web: 'varelo-development', android: 'varelo-development', ios: '' },
     facebook: true,
   } as Shop,
@@ -55,6 +54,7 @@ export const handlers: Handlers = {
     const { legal_name = '', ruc = '', head_office_address: address = '' } = db.invoicing.issuer ?? {};
     return {
       ...db.shop,
+      invoicing: db.invoicing.mode !== 'off',
       issuer: { legal_name, ruc, address },
       windows: windowsToChoose(db),
       map: {

@@ -1,21 +1,69 @@
 import write from 'write-excel-file/node';
 
-const TITLE = 20;
-const TEXT = 11;
-const LINE = 17;
+/** In points. A roll has no height: it is as long as its text. */
+const PAPERS = {
+  page: { width: 595, height: 842, margin: 48, letter: 9.5 },
+  ticket: { width: 226.77, height: null, margin: 10, letter: 8 },
+};
 
-/** One page with a title and lines of text; the letters are those of western Europe. */
-export function pdf(name: string, title: string, lines: string[]) {
-  const text = lines.map((line) => `(${escaped(line)}) Tj T*`).join('\n');
-  const content = `BT /F1 ${TITLE} Tf 56 770 Td (${escaped(title)}) Tj /F1 ${TEXT} Tf ${LINE} TL 0 -36 Td\n${text}\nET`;
-  const objects = [
+/** Every letter of the font is as wide as this share of its size. */
+const PITCH = 0.6;
+const LEADING = 1.4;
+
+/** A text, a text with a figure at the right edge, a bold one of either, or a rule. */
+export type Line = string | { text: string; figure?: string; bold?: boolean } | { rule: true };
+
+type Row = { text: string; bold?: boolean };
+
+/** A title and lines, wrapped and on as many pages as they need; the letters are those of western Europe. */
+export function pdf(name: string, title: string, lines: Line[], paper: keyof typeof PAPERS = 'page') {
+  const { width, height: fixed, margin, letter } = PAPERS[paper];
+  const columns = Math.floor((width - 2 * margin) / (letter * PITCH));
+  const rows = [{ text: title, bold: true }, '', ...lines].flatMap((line) => rowsFor(line, columns));
+  const step = letter * LEADING;
+  const height = fixed ?? Math.ceil(rows.length * step + 2 * margin);
+  const pages = fixed ? inPieces(rows, Math.floor((height - 2 * margin) / step)) : [rows];
+
+  const font = (face: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${face} /Encoding /WinAnsiEncoding >>`;
+  const shown = ({ text, bold }: Row) => `/F${bold ? 2 : 1} ${letter} Tf (${text.replace(/[\\()]/g, '\\$&')}) Tj T*`;
+  const kids = pages.map((_, at) => `${5 + 2 * at} 0 R`).join(' ');
+  return pdfOf(name, [
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
-    `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
-  ];
+    `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} /MediaBox [0 0 ${width} ${height}] >>`,
+    font('Courier'),
+    font('Courier-Bold'),
+    ...pages.flatMap((page, at) => {
+      const content = `BT ${step.toFixed(2)} TL ${margin} ${height - margin - letter} Td\n${page.map(shown).join('\n')}\nET`;
+      return [
+        `<< /Type /Page /Parent 2 0 R /Contents ${6 + 2 * at} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
+        `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
+      ];
+    }),
+  ]);
+}
 
+function rowsFor(line: Line, columns: number): Row[] {
+  if (typeof line === 'string') return rowsFor({ text: line }, columns);
+  if ('rule' in line) return [{ text: '-'.repeat(columns) }];
+  const figure = line.figure ? `  ${printable(line.figure)}` : '';
+  const room = columns - figure.length;
+  const texts = printable(line.text).match(new RegExp(`\\S.{0,${room - 1}}(?= |$)|\\S{${room}}`, 'g')) ?? [''];
+  return texts.map((text, at) => ({
+    text: at < texts.length - 1 ? text : text.padEnd(room) + figure,
+    bold: line.bold,
+  }));
+}
+
+const printable = (text: string) =>
+  text
+    .normalize('NFC')
+    .replace(/\s/g, ' ')
+    .replace(/[^ -~¡-ÿ]/gu, '?');
+
+const inPieces = (rows: Row[], size: number) =>
+  Array.from({ length: Math.ceil(rows.length / size) }, (_, at) => rows.slice(at * size, (at + 1) * size));
+
+function pdfOf(name: string, objects: string[]) {
   let body = '%PDF-1.4\n';
   const places = objects.map((object, i) => {
     const place = body.length;
@@ -27,8 +75,6 @@ export function pdf(name: string, title: string, lines: string[]) {
   const end = `trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${body.length}\n%%EOF\n`;
   return new File([Buffer.from(body + table + end, 'latin1')], name, { type: 'application/pdf' });
 }
-
-const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');
 
 type Rows = (string | number | boolean | null)[][];
 

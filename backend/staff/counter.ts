@@ -67,11 +67,11 @@ export const handlers: Handlers = {
     mailVoucher(db, creditNoteAmong(db, [sale], path), body.email);
     return saleView(db, sale);
   },
-  downloadCounterInvoice: ({ path, db, user }) =>
-    voucherFile(db, found(invoiceOf(db, saleFor(db, user, path))), path.file_format),
-  downloadCounterCreditNote({ path, db, user }) {
+  downloadCounterInvoice: ({ path, query, db, user }) =>
+    voucherFile(db, found(invoiceOf(db, saleFor(db, user, path))), path.file_format, query.layout),
+  downloadCounterCreditNote({ path, query, db, user }) {
     need(user, 'counter.sell');
-    return voucherFile(db, creditNoteAmong(db, [...db.counterSales.values()], path), path.file_format);
+    return voucherFile(db, creditNoteAmong(db, [...db.counterSales.values()], path), path.file_format, query.layout);
   },
 };
 

@@ -7,7 +7,7 @@ import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 
 export const DOCUMENT_KINDS = Object.values(DocumentKind);
-const DOCUMENT_STATUSES = Object.values(DocumentStatus);
+export const DOCUMENT_STATUSES = Object.values(DocumentStatus);
 
 /** The cached reads that any change of the invoicing makes stale. */
 export const movedByInvoicing = keysUnder('/api/admin/invoicing');

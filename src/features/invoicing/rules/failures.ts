@@ -1,0 +1,71 @@
+import { issueCauseKeys, REFUSAL_TYPES, typedRefusal } from '@/core/failure';
+import type { Translate } from '@/core/translation';
+import type { FailureTexts } from '@/core/useFailure';
+import { BILLING_FIELD } from '@/features/cart/rules/billing';
+import type { TextKey } from '@/texts/es';
+
+type Keys = Record<string, TextKey>;
+
+/** In the order in which they are tried. */
+type Table = { types?: Keys; fields?: Keys; statuses?: Keys; fallback: TextKey };
+
+const { beingSent, overCap, mailFailed, onlineTaken, invoicingOff, cannotIssue } = REFUSAL_TYPES;
+
+const TABLES = {
+  retry: { statuses: { 409: 'invoicing:refused.notRejected' }, fallback: 'invoicing:actions.retryFailed' },
+  rename: {
+    types: { [beingSent]: 'invoicing:refused.beingSent', [overCap]: 'invoicing:refused.overCap' },
+    fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid', email: 'validation.invalidEmail' },
+    statuses: { 409: 'invoicing:refused.atTheSri' },
+    fallback: 'invoicing:actions.renameFailed',
+  },
+  mail: {
+    types: { [mailFailed]: 'invoicing:actions.mailFailed' },
+    fields: { email: 'validation.invalidEmail' },
+    statuses: {
+      409: 'invoicing:refused.notAuthorized',
+      422: 'invoicing:refused.noAddress',
+      503: 'invoicing:refused.mailOff',
+    },
+    fallback: 'invoicing:actions.mailFailed',
+  },
+  reissue: {
+    types: { ...issueCauseKeys(), [beingSent]: 'invoicing:refused.beingSent' },
+    statuses: { 409: 'invoicing:refused.notVoidable' },
+    fallback: 'invoicing:actions.reissueFailed',
+  },
+  issuer: { fallback: 'invoicing:issuer.saveFailed' },
+  places: {
+    types: { [onlineTaken]: 'invoicing:places.onlineTaken' },
+    statuses: { 409: 'invoicing:places.codeTaken' },
+    fallback: 'invoicing:places.saveFailed',
+  },
+  series: { statuses: { 409: 'invoicing:places.numberIssued' }, fallback: 'invoicing:places.saveFailed' },
+  issue: {
+    types: {
+      ...issueCauseKeys(),
+      [invoicingOff]: 'invoicing:refused.off',
+      [cannotIssue]: 'invoicing:refused.cannotIssue',
+      [overCap]: 'invoicing:refused.overCap',
+    },
+    fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid' },
+    fallback: 'invoicing:actions.issueFailed',
+  },
+  issueFee: {
+    types: {
+      ...issueCauseKeys(),
+      [invoicingOff]: 'invoicing:refused.off',
+      [cannotIssue]: 'invoicing:refused.cannotIssueFee',
+    },
+    fallback: 'invoicing:actions.issueFailed',
+  },
+} satisfies Record<string, Table>;
+
+export type InvoicingAction = keyof typeof TABLES;
+
+/** What `useFailure` and `useDialog` take. */
+export function invoicingFailures(t: Translate, action: InvoicingAction): FailureTexts {
+  const { types, fields, statuses, fallback }: Table = TABLES[action];
+  const worded = (keys: Keys = {}) => Object.fromEntries(Object.entries(keys).map(([name, key]) => [name, t(key)]));
+  return [worded(statuses), t(fallback), worded(fields), (failure) => typedRefusal(failure, worded(types))];
+}
