@@ -37,6 +37,7 @@ import * as productPhotos from './editing/photos';
 import * as mapViewer from './files/mapViewer';
 import * as files from './files/store';
 import * as health from './health';
+import * as applicants from './history/applicants';
 import * as bakery from './history/bakery';
 import * as pastBusiness from './history/business';
 import * as pastInvoicing from './history/invoicing';
@@ -62,11 +63,15 @@ import * as staffIssuer from './staff/issuer';
 import * as staffSettings from './staff/settings';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
+import * as applications from './vendor/applications';
+import * as vendorMembership from './vendor/membership';
+import * as vendorMoney from './vendor/money';
 import * as vendorOptions from './vendor/options';
 import * as owners from './vendor/owners';
 import * as vendorProducts from './vendor/products';
 import * as vendorReturns from './vendor/returns';
 import * as seedProducts from './vendor/seedProducts';
+import * as vendorStore from './vendor/store';
 import * as vendorSuborders from './vendor/suborders';
 import * as vendorVariants from './vendor/variants';
 
@@ -136,6 +141,11 @@ export const rooms = {
   courierWork,
   owners,
   vendorSuborders,
+  vendorStore,
+  vendorMoney,
+  vendorMembership,
+  applications,
+  applicants,
   town,
   pastBusiness,
   pastOrders,

@@ -15,6 +15,10 @@ import { shops } from './shops';
 const PLATFORM = 'store-platform';
 const CLOSED = 'store-5';
 const COVERS = 3;
+const SPLIT_DAY = [
+  { opens_at: '09:00', closes_at: '13:00' },
+  { opens_at: '14:30', closes_at: '18:00' },
+];
 
 export type Store = {
   id: string;
@@ -52,7 +56,7 @@ export function seed(db: Db) {
       pickup: door && ({ line, reference, longitude, latitude } as Store['pickup']),
       logo: logo && picture(logo, 'logo'),
       colors,
-      hours: key === CLOSED ? otherDays.map((weekday) => ({ weekday, opens_at: '09:00', closes_at: '18:00' })) : [],
+      hours: key === CLOSED ? otherDays.flatMap((weekday) => SPLIT_DAY.map((span) => ({ weekday, ...span }))) : [],
       closed_until: null,
       status: 'approved',
       ruc: key === PLATFORM ? null : `17900000${String(db.stores.size).padStart(2, '0')}001`,

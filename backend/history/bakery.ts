@@ -1,17 +1,21 @@
+import { closePeriod, paySettlement } from '../books/settlements';
 import { DAY, HOUR, MINUTE } from '../clock';
 import type { Db } from '../db';
+import type { PlacedOrder } from '../orders/order';
 import { markReceived } from '../orders/packing';
 import { photographParcel } from '../orders/progress';
 import { type Story, story, WHOLE_WAY } from './story';
 import { couriers, neighbours, shopper } from './town';
 
+type Told = Omit<Story, 'customer' | 'goods'>;
+
 const WINDOWS = ['h09', 'h10', 'h11', 'h14', 'h15', 'h16', 'h17', 'h18'] as const;
 
-/** More than a page of the bakery's desk, and one order at each of its steps. */
+/** More than a page of the bakery's desk, one order at each of its steps, and a few sales of earlier months. */
 export function scenes(db: Db) {
   const choose = shopper(db);
   const goods = () => [choose('bakery').slug];
-  const stories: Omit<Story, 'customer' | 'goods'>[] = [
+  const stories: Told[] = [
     ...Array.from({ length: 21 }, (_, at) => ({ ago: (60 - 2 * at) * MINUTE, window: WINDOWS[at % WINDOWS.length] })),
     { ago: 26 * HOUR, plot: [(_, order) => markReceived(db, order, order.parts[0]!)] },
     {
@@ -26,6 +30,12 @@ export function scenes(db: Db) {
     { ago: 28 * HOUR, plot: [...WHOLE_WAY, HOUR, 'claimedWithoutAWord'] },
     { ago: 2 * DAY, plot: ['storeCancels'] },
     { ago: 3 * DAY, plot: ['customerCancels'] },
+    ...[75, 140, 370].map((days): Told => ({ ago: days * DAY, plot: [...WHOLE_WAY, 2 * DAY, paidAlone] })),
   ];
   return stories.flatMap((one, at) => story({ customer: neighbours[at % neighbours.length]!, goods, ...one }));
+}
+
+function paidAlone(db: Db, { parts: [part] }: PlacedOrder) {
+  const week = { period_start: db.clock.text(-7 * DAY), period_end: db.clock.text() };
+  paySettlement(db, closePeriod(db, { vendor_id: part!.vendor_id, ...week }));
 }

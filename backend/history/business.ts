@@ -3,12 +3,21 @@ import { ringUp, takeBack } from '../books/counter';
 import { invoiceFee } from '../books/invoices';
 import { pointIds } from '../books/issuer';
 import { chargeMembership, leaveMembership } from '../books/memberships';
-import { closePeriod, holdOf, isSettled, paySettlement, type Settlement } from '../books/settlements';
+import {
+  attachReceipt,
+  closePeriod,
+  contentsOf,
+  holdOf,
+  isSettled,
+  paySettlement,
+  type Settlement,
+} from '../books/settlements';
 import { purchase } from '../books/stock';
 import { deliveredIn, periodOfDay } from '../books/sums';
 import { priceOf } from '../catalogue/products';
 import { DAY, HOUR } from '../clock';
 import type { Db } from '../db';
+import { pdf } from '../files/documents';
 import { fixedId } from '../fixedId';
 import type { Scene } from '../handler';
 import { amount, percentOf } from '../money';
@@ -45,7 +54,7 @@ function receiveGoods(db: Db) {
     purchase(db, variants[0]!, 6, percentOf(variants[0]!.price, 60), signed);
 }
 
-/** A week is closed on the Tuesday after it and paid the next day; one of the last is still to be paid. */
+/** A week is closed on the Tuesday after it and paid the next day; two of the last are still to be paid. */
 function settlements(db: Db, monday: string) {
   return [6, 5, 4, 3, 2].flatMap((week): Scene[] => {
     const [since, until] = [week, week - 1].map((back) => periodOfDay(db, daysLater(monday, -7 * back)).since);
@@ -58,7 +67,11 @@ function settlements(db: Db, monday: string) {
     };
     const pay = () => {
       const late = week === 2 && closed.findLast(({ vendor_id }) => vendor_id !== sellers.bakery);
-      for (const settlement of closed) if (settlement !== late) paySettlement(db, settlement);
+      for (const settlement of closed) {
+        if (settlement === late || (week === 2 && settlement.vendor_id === sellers.bakery)) continue;
+        paySettlement(db, settlement);
+        if (week > 3) attachReceipt(db, settlement, transferReceipt(db, settlement));
+      }
     };
     return [
       { ago, play: close },
@@ -66,6 +79,12 @@ function settlements(db: Db, monday: string) {
     ];
   });
 }
+
+export const transferReceipt = (db: Db, settlement: Settlement) =>
+  pdf('transferencia.pdf', 'Comprobante de transferencia', [
+    `Beneficiario: ${db.stores.get(settlement.vendor_id)!.name}`,
+    `Valor: ${db.shop.currency} ${amount(contentsOf(db, settlement).net_payable)}`,
+  ]);
 
 /** Two a day; every third names its buyer, and of every seventh something comes back. */
 function counterSales(db: Db, sinceMidnight: number) {

@@ -54,5 +54,7 @@ const areaView = (db: Db, { id, ring, ...area }: Area): CoverageArea => ({
   coverage_area_id: id,
   outline: outlineOf([ring]),
   orders: [...db.orders.values()].filter(({ door }) => door && holds(ring, door)).length,
-  vendors: [...db.stores.values()].filter(({ pickup }) => pickup && holds(ring, pickup)).length,
+  vendors: [...db.stores.values()].filter(
+    ({ status, pickup }) => status === 'approved' && pickup && holds(ring, pickup),
+  ).length,
 });

@@ -6,6 +6,6 @@ import type { User } from '../people';
 export function storeOf(db: Db, user: User) {
   need(user, 'vendor');
   const store = db.stores.get(user.vendor_id ?? '');
-  if (!store) throw new Refusal(403, 'Runs no store');
+  if (!store || !user.runs_a_store) throw new Refusal(403, 'Runs no store');
   return store;
 }

@@ -1,0 +1,67 @@
+import { addressOf } from '../addressOf';
+import { doorOf } from '../catalogue/doors';
+import type { Store } from '../catalogue/stores';
+import { DAY } from '../clock';
+import type { Db } from '../db';
+import { type Asked, found, type Handlers, type Page, refusal } from '../handler';
+import type { User } from '../people';
+import { keepPhoto } from '../photos';
+import { daysLater, midnightOf, todayOf } from '../zone';
+import { storeOf } from './storeOf';
+
+/** Without hours nothing but its owner opens a store again. */
+const UNTIL_FURTHER_NOTICE = 3650 * DAY;
+
+export const handlers: Handlers = {
+  readVendorHours: ({ db, user }) => storeOf(db, user).hours,
+  writeVendorHours({ db, user, body: { week = [] } }) {
+    const store = storeOf(db, user);
+    if (week.some(({ opens_at, closes_at }) => closes_at <= opens_at)) throw refusal(422, 'span', 'week');
+    store.hours = week;
+    if (isClosedEarly(db, store)) closeEarly(db, store);
+    return store.hours;
+  },
+
+  readVendorClosing: ({ db, user }) => shownDoor(db, storeOf(db, user)),
+  closeVendorEarly({ db, user }) {
+    const store = storeOf(db, user);
+    if (doorOf(db, store).open_now) closeEarly(db, store);
+    return shownDoor(db, store);
+  },
+  reopenVendor: ({ db, user }) => shownDoor(db, Object.assign(storeOf(db, user), { closed_until: null })),
+
+  readVendorFace: (asked) => face(asked),
+  replaceVendorLogo: (asked) =>
+    face(asked, () => ({ logo: `/logos/${keepPhoto(asked.db, asked.body.file).file_object_id}` })),
+  removeVendorLogo: (asked) => face(asked, () => ({ logo: null })),
+  paintVendorStore: (asked) => face(asked, () => ({ colors: asked.body.colors })),
+};
+
+export const pages: Page[] = [
+  {
+    pattern: '/logos/{id}',
+    answer(_, db, { id = '' }) {
+      found([...db.stores.values()].find(({ logo }) => logo === `/logos/${id}`));
+      return new Response(found(db.photos.get(id)));
+    },
+  },
+];
+
+const isClosedEarly = (db: Db, { closed_until }: Store) => !!closed_until && db.clock.isWithin(null, closed_until);
+
+/** For the rest of the day. */
+function closeEarly(db: Db, store: Store) {
+  store.closed_until = store.hours.length
+    ? new Date(midnightOf(db, daysLater(todayOf(db), 1))).toISOString()
+    : db.clock.text(UNTIL_FURTHER_NOTICE);
+}
+
+const shownDoor = (db: Db, store: Store) => ({
+  ...doorOf(db, store),
+  closed_until: isClosedEarly(db, store) ? store.closed_until : null,
+});
+
+function face({ db, user, headers }: Asked & { user: User }, change?: () => Partial<Store>) {
+  const { name, slug, logo, colors } = Object.assign(storeOf(db, user), change?.());
+  return { name, slug, logo_url: logo && addressOf(headers, logo), colors };
+}

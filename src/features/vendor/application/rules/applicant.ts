@@ -1,0 +1,47 @@
+import type { VendorApplicant } from '@/api/types/vendorApplicant';
+import { applyAsVendorBody } from '@/api/vendor-application/vendor-application.zod';
+import { apiRefusedField, apiStatus } from '@/core/failure';
+import type { TextKey } from '@/texts/es';
+
+export type Applicant = Required<VendorApplicant>;
+export type ApplicantField = keyof Applicant;
+
+export const NO_APPLICANT: Applicant = {
+  business_name: '',
+  ruc: '',
+  phone: '',
+  full_name: '',
+  email: '',
+  password: '',
+  accepts_policies: false,
+};
+
+/** The kinds of the fields that aren't plain text. */
+export const VENDOR_APPLY_INPUTS = { ruc: 'integer', phone: 'phone', email: 'email' } as const;
+
+const TEXT_FIELDS = ['business_name', 'ruc', 'phone', 'full_name', 'email', 'password'];
+
+const FAILURES: Record<number, TextKey> = {
+  409: 'vendors:apply.taken',
+  422: 'vendors:apply.invalid',
+  429: 'vendors:apply.tooMany',
+};
+
+/** The phone and the password go as they were typed. */
+export const tidied = (typed: Applicant): Applicant => ({
+  ...typed,
+  business_name: typed.business_name.trim(),
+  ruc: typed.ruc.trim(),
+  full_name: typed.full_name.trim(),
+  email: typed.email.trim(),
+});
+
+export function invalidFields(applicant: Applicant) {
+  const issues = applyAsVendorBody.safeParse(applicant).error?.issues ?? [];
+  return [...issues.map(({ path }) => path[0]), ...(applicant.accepts_policies ? [] : ['accepts_policies'])];
+}
+
+export function vendorApplyFailureKey(failure: unknown): TextKey {
+  if (TEXT_FIELDS.some((field) => apiRefusedField(failure, field))) return 'vendors:apply.invalid';
+  return FAILURES[apiStatus(failure) ?? 0] ?? 'vendors:apply.failed';
+}

@@ -1,0 +1,46 @@
+import type { PickupPoint } from '@/api/types/pickupPoint';
+import type { VendorApplication } from '@/api/types/vendorApplication';
+import type { VendorDocument } from '@/api/types/vendorDocument';
+import { VendorDocumentType } from '@/api/types/vendorDocumentType';
+import { formatDateTime } from '@/core/dates';
+import { keysUnder } from '@/core/keysUnder';
+import { fileExtension, PDF_MIME } from '@/core/mime';
+import { formatBytes, formatPercent } from '@/core/money';
+import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
+
+type Pickup = Pick<VendorApplication, 'pickup_line' | 'pickup_reference' | 'pickup_latitude' | 'pickup_longitude'>;
+
+export const VENDOR_DOCUMENT_KINDS = Object.values(VendorDocumentType);
+
+export const movedByAnApplication = keysUnder('/api/vendors', '/api/admin/vendors');
+
+/** Null until it is marked on the map. */
+export function pickupPlace(application: Pickup): PickupPoint | null {
+  const { pickup_latitude: latitude, pickup_longitude: longitude } = application;
+  if (latitude === null || longitude === null) return null;
+  return { line: application.pickup_line ?? '', reference: application.pickup_reference ?? '', latitude, longitude };
+}
+
+export const paperworkWords = (t: Translate, kinds: readonly VendorDocumentType[]) =>
+  kinds.map((kind) => t(`vendors:kind.${kind}`)).join(', ');
+
+export const documentCaption = (t: Translate, { mime_type, byte_size, created_at }: VendorDocument) =>
+  joined(
+    t(mime_type === PDF_MIME ? 'vendors:admin.documentPdf' : 'vendors:admin.documentPhoto'),
+    formatBytes(byte_size),
+    formatDateTime(created_at),
+  );
+
+export const documentFileName = (t: Translate, store: string, { type, mime_type }: VendorDocument) =>
+  t('vendors:admin.documentFile', { kind: t(`vendors:kind.${type}`), store, extension: fileExtension(mime_type) });
+
+/** For an application that has been decided. */
+export function reviewCaption(t: Translate, decision: Pick<VendorApplication, 'reviewer_name' | 'reviewed_at'>) {
+  const { reviewer_name: name, reviewed_at } = decision;
+  const date = formatDateTime(reviewed_at ?? '');
+  return name ? t('vendors:admin.reviewedBy', { name, date }) : t('vendors:admin.decided', { date });
+}
+
+export const storeMarginCaption = (t: Translate, rate: string | null) =>
+  rate === null ? t('vendors:admin.byCategory') : t('vendors:admin.ownMargin', { rate: formatPercent(rate) });
