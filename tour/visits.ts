@@ -64,6 +64,13 @@ export const VISITS: Record<string, Visit> = {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),
   },
 
+  '/admin/invoices/[id]': {
+    ids: (db) =>
+      idsOf(
+        oneOfEach(db.vouchers.values(), ({ kind, status, replaced_by_id }) => `${kind} ${status} ${!replaced_by_id}`),
+      ),
+  },
+
   '/vendor/suborders/[id]': {
     ids: (db, user) =>
       oneOfEach(rowsOf(db, user.vendor_id), ({ status, order }) => `${status} ${!order.courier_id}`).map(

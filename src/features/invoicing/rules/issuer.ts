@@ -9,18 +9,18 @@ import { DOCUMENT_KINDS } from '@/features/invoicing/rules/documentList';
 const FIRST_NUMBER = 1;
 const NEXT = { invoice: 'invoicing:places.nextInvoice', credit_note: 'invoicing:places.nextCreditNote' } as const;
 
-export const issuerFacts = (t: Translate, issuer: Issuer) =>
+export const issuerFacts = (t: Translate, issuer: Issuer | undefined) =>
   (
     [
-      ['legalName', issuer.legal_name],
-      ['tradeName', issuer.trade_name],
-      ['ruc', issuer.ruc],
-      ['headOfficeAddress', issuer.head_office_address],
-      ['regime', t(`invoicing:issuer.regimes.${issuer.regime}`)],
-      ['keepsAccounts', t(issuer.keeps_accounts ? 'yes' : 'no')],
-      ['specialTaxpayer', issuer.special_taxpayer],
-      ['withholdingAgent', issuer.withholding_agent],
-      ['systemProviderRuc', issuer.system_provider_ruc],
+      ['legalName', issuer?.legal_name],
+      ['tradeName', issuer?.trade_name],
+      ['ruc', issuer?.ruc],
+      ['headOfficeAddress', issuer?.head_office_address],
+      ['regime', issuer && t(`invoicing:issuer.regimes.${issuer.regime}`)],
+      ['keepsAccounts', issuer && t(issuer.keeps_accounts ? 'yes' : 'no')],
+      ['specialTaxpayer', issuer?.special_taxpayer],
+      ['withholdingAgent', issuer?.withholding_agent],
+      ['systemProviderRuc', issuer?.system_provider_ruc],
     ] as const
   ).map(([name, value]) => ({ label: t(`invoicing:issuer.${name}`), value: value || t('noValue') }));
 
@@ -42,3 +42,8 @@ export const seriesCaptions = (t: Translate, point: Series) =>
 export const seriesNext = (point: Series, kind: DocumentKind) => seriesOf(point, kind)[0]?.next_number ?? FIRST_NUMBER;
 
 const seriesOf = ({ sequences }: Series, kind: DocumentKind) => sequences.filter((one) => one.kind === kind);
+
+export const establishmentTitle = (t: Translate, { code }: { code: string }) =>
+  t('invoicing:places.establishment', { code });
+
+export const pointTitle = (t: Translate, { code }: { code: string }) => t('invoicing:places.point', { code });
