@@ -55,11 +55,15 @@ import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
 import * as staffAreas from './staff/areas';
+import * as staffBoards from './staff/boards';
 import * as staffCatalogue from './staff/catalogue';
 import * as staffCounter from './staff/counter';
 import * as staffCouriers from './staff/couriers';
 import * as staffInvoices from './staff/invoices';
 import * as staffIssuer from './staff/issuer';
+import * as staffOrders from './staff/orders';
+import * as staffReturns from './staff/returns';
+import * as staffRoutes from './staff/routes';
 import * as staffSettings from './staff/settings';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
@@ -138,6 +142,10 @@ export const rooms = {
   vendorVariants,
   vendorOptions,
   vendorReturns,
+  staffBoards,
+  staffRoutes,
+  staffReturns,
+  staffOrders,
   courierWork,
   owners,
   vendorSuborders,

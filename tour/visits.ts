@@ -78,6 +78,9 @@ export const VISITS: Record<string, Visit> = {
       ),
   },
   '/vendor/returns/[id]': { ids: (db, user) => idsOf(claimsAgainst(db, user.vendor_id).slice(0, 1)) },
+  '/admin/orders/[id]': { ids: (db) => idsOf(oneOfEach([...db.orders.values()], statusOf)) },
+  '/admin/returns/[id]': { ids: (db) => idsOf(oneOfEach([...db.returns.values()], ({ status }) => status)) },
+  '/admin/routes/[id]': { ids: (db) => idsOf([...db.routes.values()].slice(0, 1)) },
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
 };
 

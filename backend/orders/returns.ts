@@ -1,10 +1,11 @@
 import type { ReturnClaim } from '../../src/api/types/returnClaim';
 import type { ReturnClaimSummary } from '../../src/api/types/returnClaimSummary';
 import type { Db } from '../db';
-import { found, Refusal, type Asked, type Handlers } from '../handler';
+import { found, paged, Refusal, type Asked, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { nameOf, type User } from '../people';
 import { keepPhoto } from '../photos';
+import { matches, wordsOf } from '../words';
 import { announceClaim, claimReasons, nextSteps, openClaim, refundableOf, subjectOf, type Claim } from './claims';
 import { priceOf } from './order';
 import { lineOf } from './view';
@@ -46,7 +47,20 @@ const ownClaim = (db: Db, user: User, id: string) => found(claimsOf(db, user).fi
 const takesPhotos = (db: Db, { status, photos }: Claim) =>
   status === 'requested' && photos.length < db.shop.return_photos;
 
-export function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
+export function claimsPage(
+  db: Db,
+  claims: Claim[],
+  query: { status: string; search: string; page: number; per_page: number },
+) {
+  const words = wordsOf(query.search);
+  const rows = claims
+    .map((claim) => summaryOf(db, claim))
+    .filter(({ status }) => !query.status || status === query.status)
+    .filter((claim) => matches(words, `${claim.order_number} ${claim.customer_name ?? ''}`) === words.length);
+  return paged(rows, query);
+}
+
+function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   const { order, part, items, reason } = subjectOf(db, claim);
   return {
     return_request_id: claim.id,

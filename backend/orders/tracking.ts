@@ -71,7 +71,7 @@ function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
   return [...reached, ...steps.filter(({ done }) => !done)];
 }
 
-function placesOf(db: Db, { door, parts }: PlacedOrder): OrderPlace[] {
+export function placesOf(db: Db, { door, parts }: PlacedOrder): OrderPlace[] {
   const stores = parts.flatMap(({ vendor_id }) => {
     const { name, pickup } = db.stores.get(vendor_id)!;
     return pickup ? { kind: 'pickup' as const, name, latitude: pickup.latitude, longitude: pickup.longitude } : [];

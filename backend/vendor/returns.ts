@@ -1,19 +1,13 @@
 import type { Db } from '../db';
-import { found, need, paged, type Handlers } from '../handler';
+import { found, need, type Handlers } from '../handler';
 import { claimsAgainst } from '../orders/claims';
-import { claimPhoto, shownClaim, summaryOf } from '../orders/returns';
+import { claimPhoto, shownClaim, claimsPage } from '../orders/returns';
 import type { User } from '../people';
-import { wordsOf, matches } from '../words';
 
 export const handlers: Handlers = {
   listVendorReturns({ db, user, query }) {
     need(user, 'vendor');
-    const words = wordsOf(query.search);
-    const claims = claimsAgainst(db, user.vendor_id)
-      .map((claim) => summaryOf(db, claim))
-      .filter(({ status }) => !query.status || status === query.status)
-      .filter((claim) => matches(words, `${claim.order_number} ${claim.customer_name}`) === words.length);
-    return paged(claims, query);
+    return claimsPage(db, claimsAgainst(db, user.vendor_id), query);
   },
   getVendorReturn: (asked) => shownClaim(asked, claimAgainst(asked.db, asked.user, asked.path.return_request_id)),
   downloadVendorReturnPhoto: ({ db, user, path }) =>

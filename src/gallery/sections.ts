@@ -27,6 +27,7 @@ import { RowsSection } from '@/gallery/RowsSection';
 import { SizesSection } from '@/gallery/SizesSection';
 import { SumsSection } from '@/gallery/SumsSection';
 import { TextSection } from '@/gallery/TextSection';
+import { ChartSection } from '@/gallery/ChartSection';
 import { TimelineSection } from '@/gallery/TimelineSection';
 
 /** One line a topic; each also has a page of its own, "/gallery?section=buttons". */
@@ -48,6 +49,7 @@ export const sections: Record<string, ComponentType> = {
   cart: CartSection,
   products: ProductsSection,
   timeline: TimelineSection,
+  chart: ChartSection,
   orders: OrdersSection,
   files: FilesSection,
   map: MapSection,

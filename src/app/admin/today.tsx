@@ -1,5 +1,6 @@
+import { AdminTodayScreen } from '@/features/admin/boards/screens/AdminTodayScreen';
 import { Page } from '@/shell/Page';
 
 export default function AdminTodayRoute() {
-  return <Page at="/admin/today" />;
+  return <Page at="/admin/today">{(place) => <AdminTodayScreen {...place} />}</Page>;
 }

@@ -1,5 +1,9 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { AdminOrderScreen } from '@/features/admin/orders/screens/AdminOrderScreen';
 import { Page } from '@/shell/Page';
 
 export default function AdminOrderRoute() {
-  return <Page at="/admin/orders/[id]" />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <Page at="/admin/orders/[id]">{(place) => <AdminOrderScreen key={id} {...place} orderId={id} />}</Page>;
 }

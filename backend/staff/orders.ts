@@ -1,0 +1,149 @@
+import type { AdminOrderDetail } from '../../src/api/types/adminOrderDetail';
+import type { AdminOrderRow } from '../../src/api/types/adminOrderRow';
+import type { StoreCancellation } from '../../src/api/types/storeCancellation';
+import { canInvoiceOrder, invoiceNumberOf, recordOrderInvoice } from '../books/invoices';
+import { isIn, rowsOf } from '../books/sums';
+import { rowOf } from '../books/sums';
+import type { Db } from '../db';
+import { type Asked, found, type Handlers, need, paged } from '../handler';
+import { amount } from '../money';
+import { chosenBy } from '../orders/actions';
+import { callOff, canCancel, canCancelAll, giveUp } from '../orders/cancelling';
+import { liveParts, type Part, type PlacedOrder, priceOf, statusOf } from '../orders/order';
+import { settleRefund } from '../orders/payment';
+import { isSought } from '../orders/sought';
+import { placesOf } from '../orders/tracking';
+import { paymentOf } from '../orders/view';
+import { lineOf, shownToBuyer, summaryOf } from '../orders/view';
+import { moveWindow, sendAgain, canMoveWindow } from '../orders/windows';
+import { nameOf, type User } from '../people';
+import { ownerOf } from '../vendor/owners';
+
+type AtDesk = Asked & { user: User; path: { order_id: string } };
+
+export const handlers: Handlers = {
+  listAdminOrderStores({ db, user }) {
+    need(user, 'orders.read');
+    return [...db.stores.values()]
+      .map(({ id, name }) => ({ id, name }))
+      .toSorted((one, other) => one.name.localeCompare(other.name));
+  },
+  listAdminOrders({ db, user, query }) {
+    need(user, 'orders.read');
+    const is = (wanted: string | null | undefined, ...held: string[]) => !wanted || held.includes(wanted);
+    const orders = [...db.orders.values()].filter(
+      (order) =>
+        is(query.order_status, statusOf(order)) &&
+        is(query.suborder_status, ...order.parts.map(({ status }) => status)) &&
+        is(query.window, order.is_immediate ? '' : order.delivery_window) &&
+        is(query.mode, order.delivery_mode) &&
+        is(query.method, order.method) &&
+        is(query.vendor, ...order.parts.map(({ vendor_id }) => vendor_id)) &&
+        (!query.uninvoiced || canInvoiceOrder(db, order)) &&
+        isIn(order.placed_at, query) &&
+        isSought(db, order, query.search),
+    );
+    const page = paged(orders.toReversed(), query);
+    return { ...page, items: page.items.map((order) => rowView(db, order)) };
+  },
+  listStoreCancellations({ db, user, query }) {
+    need(user, 'orders.read');
+    const rows = rowsOf(db)
+      .filter(
+        ({ order, part }) =>
+          part.cancellation?.by === 'store' && isIn(part.cancelled_at, query) && isSought(db, order, query.search),
+      )
+      .map(({ order, part }) => cancellationView(db, order, part))
+      .toSorted((one, other) => other.cancelled_at.localeCompare(one.cancelled_at));
+    return paged(rows, query);
+  },
+  getAdminOrder(asked) {
+    need(asked.user, 'orders.read');
+    return deskView(asked, found(asked.db.orders.get(asked.path.order_id)));
+  },
+
+  cancelAdminOrder: (asked) =>
+    managed(asked, (db, order) => callOff(db, order, liveParts(order), chosenBy('staff', asked.body))),
+  cancelAdminOrderSuborder: (asked) =>
+    managed(asked, (db, order) => {
+      const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
+      callOff(db, order, [part], chosenBy('staff', asked.body));
+    }),
+  redeliverAdminOrder: (asked) =>
+    managed(asked, (db, order) => sendAgain(db, order, asked.body.delivery_window, asked.body.note)),
+  giveUpAdminOrder: (asked) => managed(asked, (db, order) => giveUp(db, order, asked.body.note)),
+  moveAdminOrderWindow: (asked) =>
+    managed(asked, (db, order) => moveWindow(db, order, asked.body.delivery_window, asked.body.note)),
+  recordAdminOrderInvoice: (asked) =>
+    managed(asked, (db, order) => recordOrderInvoice(db, order, asked.body.invoice_number)),
+  settleAdminOrderRefund: (asked) =>
+    managed(asked, (db, order) => {
+      const owed = found(order.refunds.find(({ id }) => id === asked.path.payment_refund_id));
+      settleRefund(db, order, owed, asked.body.reference);
+    }),
+};
+
+function managed(asked: AtDesk, work: (db: Db, order: PlacedOrder) => void) {
+  need(asked.user, 'orders.manage');
+  const order = found(asked.db.orders.get(asked.path.order_id));
+  work(asked.db, order);
+  return deskView(asked, order);
+}
+
+const rowView = (db: Db, order: PlacedOrder): AdminOrderRow => ({
+  ...summaryOf(db, order),
+  delivery_mode: order.delivery_mode,
+  customer_name: nameOf(db, order.user_id),
+  invoice_number: invoiceNumberOf(db, order),
+  payment_method: order.method,
+});
+
+const storePartOf = (db: Db, { id, vendor_id, items }: Part) => ({
+  suborder_id: id,
+  vendor_id,
+  vendor_name: db.stores.get(vendor_id)!.name,
+  vendor_phone: ownerOf(db, vendor_id)?.phone ?? null,
+  products_total: amount(priceOf(items)),
+});
+
+const cancellationView = (db: Db, order: PlacedOrder, part: Part): StoreCancellation => ({
+  ...storePartOf(db, part),
+  order_id: order.id,
+  number: order.number,
+  customer_name: nameOf(db, order.user_id),
+  reason: part.cancellation!.reason,
+  note: part.cancellation!.note,
+  cancelled_at: part.cancelled_at!,
+  currency: db.shop.currency,
+  items: part.items.map(({ product_name, variant_name, quantity }) => ({ product_name, variant_name, quantity })),
+});
+
+/** What the buyer sees without the PIN, and what only the staff do. */
+function deskView(asked: Asked, order: PlacedOrder): AdminOrderDetail {
+  const { db } = asked;
+  const { pin: _pin, can_claim: _claims, ...shared } = shownToBuyer(asked, order);
+  return {
+    ...shared,
+    customer_name: nameOf(db, order.user_id),
+    customer_email: db.users.get(order.user_id)?.email ?? null,
+    payment: paymentOf(db, order),
+    can_move_window: canMoveWindow(order),
+    can_invoice: canInvoiceOrder(db, order),
+    can_cancel: canCancelAll(order, 'staff'),
+    events: order.events,
+    places: placesOf(db, order),
+    suborders: order.parts.map((part) => {
+      const { commission, net } = rowOf(order, part);
+      return {
+        ...storePartOf(db, part),
+        status: part.status,
+        commission_amount: amount(commission),
+        net_vendor: amount(net),
+        rejection_reason: part.cancellation?.reason ?? null,
+        rejection_note: part.cancellation?.note ?? null,
+        can_cancel: canCancel(order, part, 'staff'),
+        items: part.items.map((item) => lineOf(asked, item)),
+      };
+    }),
+  };
+}

@@ -1,0 +1,26 @@
+import { found, type Handlers, need } from '../handler';
+import { moveClaim, subjectOf } from '../orders/claims';
+import { claimsPage, shownClaim } from '../orders/returns';
+
+export const handlers: Handlers = {
+  listAdminReturns({ db, user, query }) {
+    need(user, 'returns.read');
+    return claimsPage(db, [...db.returns.values()].toReversed(), query);
+  },
+  getAdminReturn(asked) {
+    need(asked.user, 'returns.read');
+    return shownClaim(asked, found(asked.db.returns.get(asked.path.return_request_id)));
+  },
+  downloadAdminReturnPackagePhoto({ db, user, path }) {
+    need(user, 'returns.read');
+    const { part } = subjectOf(db, found(db.returns.get(path.return_request_id)));
+    found(part.package_photos.find(({ file_object_id }) => file_object_id === path.file_object_id));
+    return found(db.photos.get(path.file_object_id));
+  },
+  resolveAdminReturn(asked) {
+    need(asked.user, 'returns.resolve');
+    const claim = found(asked.db.returns.get(asked.path.return_request_id));
+    moveClaim(asked.db, claim, asked.body, asked.user);
+    return shownClaim(asked, claim);
+  },
+};

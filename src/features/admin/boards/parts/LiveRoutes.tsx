@@ -1,0 +1,111 @@
+import Radio from 'lucide-react-native/icons/radio';
+import RadioOff from 'lucide-react-native/icons/radio-off';
+import RouteIcon from 'lucide-react-native/icons/route';
+import { useState } from 'react';
+
+import { useListLiveRoutes } from '@/api/admin/admin';
+import { useReadConfig } from '@/api/config/config';
+import type { LiveRoute } from '@/api/types/liveRoute';
+import { spanning } from '@/core/geo';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { routeMarks, routeStep } from '@/features/admin/boards/rules/routes';
+import { Caption } from '@/features/admin/parts/Caption';
+import { stopsDone } from '@/features/courier/rules/route';
+import { Card } from '@/ui/blocks/Card';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { Steps } from '@/ui/blocks/Steps';
+import { ListBody } from '@/ui/lists/ListBody';
+import { MapCanvas } from '@/ui/map/MapCanvas';
+import { routeBadge } from '@/ui/model/badges';
+
+/** Every open route, and one of them on the map. */
+export function LiveRoutes() {
+  const { t } = useTranslation();
+  const list = useListLiveRoutes();
+  const [chosen, choose] = useState('');
+  const shown = list.data?.find(({ route_id }) => route_id === chosen) ?? list.data?.[0];
+
+  return (
+    <ListBody
+      list={list}
+      items={list.data}
+      failed={t('admin:routes.failed')}
+      empty={{ icon: RouteIcon, title: t('admin:routes.empty'), description: t('admin:routes.emptyHint') }}
+    >
+      {(routes) => (
+        <VStack className="gap-md">
+          {routes.map((route) => (
+            <RouteCard
+              key={route.route_id}
+              route={route}
+              selected={route === shown}
+              onPress={() => choose(route.route_id)}
+            />
+          ))}
+          {shown && <Followed route={shown} />}
+        </VStack>
+      )}
+    </ListBody>
+  );
+}
+
+function Followed({ route }: { route: LiveRoute }) {
+  const { t } = useTranslation();
+  const { data: config } = useReadConfig();
+  const marks = routeMarks(route);
+  return (
+    <>
+      <Card pad="none" className="h-frame-mapWide overflow-hidden">
+        <MapCanvas
+          drawing={config?.map}
+          placeholderLabel={t('maps:loading')}
+          marks={marks}
+          path={route.road}
+          bounds={spanning(marks) ?? (config?.map.coverage.west === undefined ? null : config.map.coverage)}
+        />
+      </Card>
+      <Card className="gap-md">
+        <Text size="label">{t('admin:routes.caption')}</Text>
+        <Steps steps={route.stops.map(routeStep)} currentIndex={stopsDone(route.stops)} />
+      </Card>
+    </>
+  );
+}
+
+function RouteCard({ route, ...choice }: { route: LiveRoute; selected: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { success, textMuted } = useAppColors();
+  const { estimate, whereabouts } = route;
+  const Signal = whereabouts ? Radio : RadioOff;
+  return (
+    <Card {...choice} pad="md" label={route.courier_name} className="gap-xs">
+      <HStack className="items-center gap-sm">
+        <Text size="label" numberOfLines={1} className="min-w-0 flex-1">
+          {route.courier_name}
+        </Text>
+        <StatusBadge {...routeBadge(t, route.status)} />
+      </HStack>
+      <Caption>{t('admin:routes.progress', { done: route.done_stops, total: route.total_stops })}</Caption>
+      {estimate && (
+        <HStack className="flex-wrap items-baseline gap-sm">
+          <Text size="price">{t('orders:tracking.eta', { from: estimate.from_minutes, to: estimate.to_minutes })}</Text>
+          <Caption>{t('admin:routes.etaCaption')}</Caption>
+        </HStack>
+      )}
+      <HStack className="items-center gap-xs">
+        <Signal size={glyph.sm} color={whereabouts ? success : textMuted} />
+        <Text size="caption" className={whereabouts ? 'text-app-success' : 'text-app-text-muted'}>
+          {whereabouts
+            ? joined(t('admin:routes.emitting'), t('admin:routes.heardAgo', { seconds: whereabouts.seconds_ago }))
+            : t('admin:routes.silent')}
+        </Text>
+      </HStack>
+    </Card>
+  );
+}

@@ -1,0 +1,137 @@
+import BadgeCheck from 'lucide-react-native/icons/badge-check';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import Store from 'lucide-react-native/icons/store';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { SalesToday } from '@/api/types/salesToday';
+import type { StoreDaySales } from '@/api/types/storeDaySales';
+import type { StoreOrderSlice } from '@/api/types/storeOrderSlice';
+import { formatTime } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { Pressable } from '@/design/buttons/Pressable';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { paidWithLabel } from '@/features/admin/boards/rules/sales';
+import { Caption } from '@/features/admin/parts/Caption';
+import { Money } from '@/features/merch/parts/Money';
+import { Card } from '@/ui/blocks/Card';
+import { Fact } from '@/ui/blocks/Fact';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { EmptyState } from '@/ui/lists/EmptyState';
+import { suborderBadge } from '@/ui/model/badges';
+
+export function StoreDayList({ stores, currency }: Pick<SalesToday, 'stores' | 'currency'>) {
+  const { t } = useTranslation();
+  if (!stores.length) return <EmptyState size="inline" icon={Store} title={t('admin:salesToday.stores.empty')} />;
+  return (
+    <VStack className="gap-sm">
+      {stores.map((store) => (
+        <StoreDayCard key={store.vendor_id} store={store} currency={currency} />
+      ))}
+    </VStack>
+  );
+}
+
+function StoreDayCard({ store, currency }: { store: StoreDaySales; currency: string }) {
+  const { t } = useTranslation();
+  const { textMuted } = useAppColors();
+  const [expanded, setExpanded] = useState(false);
+  const Indicator = expanded ? ChevronUp : ChevronDown;
+
+  return (
+    <Card pad="none" className="overflow-hidden">
+      <Pressable
+        role="button"
+        aria-expanded={expanded}
+        aria-label={joined(t(expanded ? 'admin:salesToday.stores.hide' : 'admin:salesToday.stores.show'), store.name)}
+        onPress={() => setExpanded(!expanded)}
+        className="gap-md p-lg data-[active=true]:bg-app-surface-variant"
+      >
+        <HStack className="items-center gap-md">
+          <ToneIcon soft size="lg" icon={Store} tone={store.official ? 'primary' : 'neutral'} />
+          <VStack className="min-w-0 flex-1">
+            <HStack className="items-center gap-sm">
+              <Text size="label" numberOfLines={1} className="shrink">
+                {store.name}
+              </Text>
+              {store.official && (
+                <StatusBadge variant="soft" tone="primary" icon={BadgeCheck} label={t('store:official')} />
+              )}
+            </HStack>
+            <Caption>
+              {joined(
+                t('admin:salesToday.stores.orders', { count: store.orders }),
+                t('admin:salesToday.stores.units', { count: store.units }),
+              )}
+            </Caption>
+          </VStack>
+          <Indicator size={glyph.md} color={textMuted} />
+        </HStack>
+        <Figures of={store} currency={currency} />
+      </Pressable>
+      {expanded && (
+        <VStack className="gap-sm border-t border-app-border p-sm">
+          <RowGroup>
+            {store.slices.map((slice) => (
+              <SliceRow key={slice.order_number} slice={slice} currency={currency} />
+            ))}
+          </RowGroup>
+          {store.official && <Caption>{t('admin:salesToday.stores.ownOwed')}</Caption>}
+        </VStack>
+      )}
+    </Card>
+  );
+}
+
+function SliceRow({ slice, currency, last }: { slice: StoreOrderSlice; currency: string; last?: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      last={last}
+      title={t('orders:number', { number: slice.order_number })}
+      subtitle={
+        <VStack className="gap-sm">
+          <Caption line>
+            {joined(paidWithLabel(t, slice.method), t('admin:salesToday.stores.units', { count: slice.units }))}
+          </Caption>
+          <HStack>
+            <StatusBadge {...suborderBadge(t, slice.status)} />
+          </HStack>
+          <Figures of={slice} currency={currency} />
+        </VStack>
+      }
+      trailing={<Caption>{formatTime(slice.placed_at)}</Caption>}
+    />
+  );
+}
+
+const FIGURES = [
+  ['sales', 'sold', 'default'],
+  ['commission', 'commission', 'success'],
+  ['owed', 'owed', 'warning'],
+] as const;
+
+function Figures({ of, currency }: { of: StoreDaySales | StoreOrderSlice; currency: string }) {
+  const { t } = useTranslation();
+  return (
+    <HStack className="gap-sm">
+      {FIGURES.map(([figure, name, tone]) => (
+        <View key={figure} className="min-w-0 flex-1">
+          <Fact
+            label={t(`admin:salesToday.stores.${name}`)}
+            value={<Money amount={of[figure]} currency={currency} tone={tone} />}
+          />
+        </View>
+      ))}
+    </HStack>
+  );
+}

@@ -1,0 +1,17 @@
+import { useWashes } from '@/design/theme/useWashes';
+import { StatGrid } from '@/ui/blocks/StatGrid';
+import { StatTile } from '@/ui/blocks/StatTile';
+
+type Tile = { label: string; value: string; caption?: string };
+
+/** A board's main figures, each on a wash of its own. */
+export function Tiles({ tiles }: { tiles: Tile[] }) {
+  const wash = useWashes();
+  return (
+    <StatGrid>
+      {tiles.map((tile, at) => (
+        <StatTile key={tile.label} {...tile} pair={wash(at)} />
+      ))}
+    </StatGrid>
+  );
+}

@@ -1,0 +1,15 @@
+import type { PaidWithTotal } from '@/api/types/paidWithTotal';
+import type { PaymentMethod } from '@/api/types/paymentMethod';
+import type { Translate } from '@/core/translation';
+
+/** A chart of nothing but zeros still has a scale. */
+export const chartTop = (values: number[]) => Math.max(1, ...values);
+
+/** In per cent, in the rows' order. */
+export function paidShares(rows: Pick<PaidWithTotal, 'amount'>[]) {
+  const total = rows.reduce((sum, { amount }) => sum + Number(amount), 0);
+  return rows.map(({ amount }) => (total > 0 ? (Number(amount) / total) * 100 : 0));
+}
+
+export const paidWithLabel = (t: Translate, method: PaymentMethod | null | undefined) =>
+  t(method ? `admin:salesToday.method.${method}` : 'admin:salesToday.stores.noPayment');

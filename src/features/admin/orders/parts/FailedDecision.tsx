@@ -1,0 +1,82 @@
+import { giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin/admin';
+import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import type { FailedAttempt } from '@/api/types/failedAttempt';
+import { formatMoney } from '@/core/money';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { Alert } from '@/design/feedback/Alert';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { useOrderForm } from '@/features/admin/orders/model/useOrderChange';
+import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
+import { Caption } from '@/features/admin/parts/Caption';
+import { redeliveryLabel } from '@/features/orders/rules/deliveryTimes';
+import { decidesBy, givesMoneyBack } from '@/features/orders/rules/orderCaptions';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import { DialogFooter } from '@/ui/dialogs/DialogFooter';
+import { FormModal } from '@/ui/dialogs/FormModal';
+
+type Props = { orderId: string; attempt: FailedAttempt; currency: string };
+
+/** After a failed door the staff may decide for the customer: it goes out again, or is given up. */
+export function FailedDecision({ orderId, attempt, currency }: Props) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  const form = useOrderForm<'again' | 'giveUp'>(
+    orderId,
+    { 409: t('admin:orders.decide.refused'), 422: t('admin:orders.decide.windowFull') },
+    t('admin:orders.decide.failed'),
+  );
+  const decision = form.subject ?? 'again';
+  const again = decision === 'again';
+  const send = (note: string) =>
+    again
+      ? redeliverAdminOrder(orderId, { delivery_window: form.choice as DeliveryWindow, note })
+      : giveUpAdminOrder(orderId, { note });
+  const owed = givesMoneyBack(attempt)
+    ? t('admin:orders.decide.refund', { amount: formatMoney(attempt.refund, currency) })
+    : t('admin:orders.decide.nothingToRefund');
+
+  return (
+    <VStack className="gap-md">
+      <Alert
+        tone="danger"
+        title={t('admin:orders.decide.title')}
+        text={t('admin:orders.decide.decideBy', { when: decidesBy(attempt) })}
+      >
+        <Caption>{attempt.reason && t('admin:orders.decide.because', { reason: attempt.reason })}</Caption>
+      </Alert>
+      {can(ADMIN_ACTIONS.decideFailedDeliveries) && (
+        <DialogFooter
+          secondary={{ tone: 'danger', label: t('admin:orders.decide.giveUp'), onPress: () => form.open('giveUp') }}
+          primary={{ label: t('admin:orders.decide.again'), onPress: () => form.open('again') }}
+        />
+      )}
+      <FormModal
+        {...form.modal}
+        title={t(`admin:orders.decide.${decision}Title`)}
+        secondary={{ label: t('back'), onPress: form.modal.onClose }}
+        primary={{
+          label: t(`admin:orders.decide.${decision}`),
+          tone: again ? 'primary' : 'danger',
+          onPress: () => form.submit(send, t(`admin:orders.decide.${decision}Done`), again),
+        }}
+      >
+        <Text className="text-app-text-muted">
+          {again ? t('admin:orders.decide.againHint', { amount: formatMoney(attempt.shipping, currency) }) : owed}
+        </Text>
+        {again && (
+          <WindowField
+            form={form}
+            windows={attempt.windows.map((one) => ({
+              code: one.delivery_window,
+              label: redeliveryLabel(t, one),
+              full: one.full,
+            }))}
+          />
+        )}
+        <NoteField label={t('admin:orders.decide.why')} form={form} />
+      </FormModal>
+    </VStack>
+  );
+}

@@ -1,0 +1,65 @@
+import Hash from 'lucide-react-native/icons/hash';
+import ReceiptText from 'lucide-react-native/icons/receipt-text';
+import UserIcon from 'lucide-react-native/icons/user';
+
+import { recordAdminOrderInvoice } from '@/api/admin/admin';
+import { recordAdminOrderInvoiceBody } from '@/api/admin/admin.zod';
+import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { VStack } from '@/design/VStack';
+import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
+import { Caption } from '@/features/admin/parts/Caption';
+import { billingCaption } from '@/features/cart/rules/billing';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import { Card } from '@/ui/blocks/Card';
+import { Fact } from '@/ui/blocks/Fact';
+import { PanelHeading } from '@/ui/blocks/PanelHeading';
+import { FieldAction } from '@/ui/fields/FieldAction';
+import { TextField } from '@/ui/fields/TextField';
+
+type Props = { order: AdminOrderDetail };
+
+/** The marketplace's own invoice: issued electronically, or made elsewhere and recorded by its number. */
+export function OrderInvoice({ order, electronic }: Props & { electronic: boolean }) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  const { invoice_number: number, can_invoice } = order;
+  return (
+    <VStack className="gap-sm">
+      <PanelHeading icon={ReceiptText}>{t('orders:invoice.title')}</PanelHeading>
+      <Card tone="well" className="gap-md">
+        <Fact icon={UserIcon} label={t('orders:invoice.to')} value={billingCaption(t, order.billing)} />
+        {number ? (
+          <Fact icon={Hash} label={t('admin:orders.invoice.number')} value={t('orders:invoice.number', { number })} />
+        ) : null}
+        {!number && !can_invoice && (
+          <Caption>{t(electronic ? 'invoicing:onDelivery' : 'admin:orders.invoice.waits')}</Caption>
+        )}
+      </Card>
+      {!electronic && !number && can_invoice && can(ADMIN_ACTIONS.invoiceOrders) && <NumberEntry order={order} />}
+    </VStack>
+  );
+}
+
+function NumberEntry({ order: { order_id } }: Props) {
+  const { t } = useTranslation();
+  const label = t('admin:orders.invoice.number');
+  const problemOf = (invoice_number: string) =>
+    recordAdminOrderInvoiceBody.safeParse({ invoice_number }).success ? null : t('settlements:invoice.invalid');
+  const entry = useOrderEntry(order_id, problemOf, {
+    send: (invoice_number) => recordAdminOrderInvoice(order_id, { invoice_number }),
+    refused: t('admin:orders.invoice.refused'),
+    failed: t('admin:orders.invoice.failed'),
+    done: t('admin:orders.invoice.saveDone'),
+  });
+  return (
+    <FieldAction
+      label={label}
+      hint={t('admin:orders.invoice.hint')}
+      field={<TextField label={label} placeholder={t('settlements:invoice.placeholder')} {...entry.field} />}
+      action={{ label: t('settlements:invoice.save'), onPress: entry.submit }}
+      failure={entry.failure}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin/admin';
+import { useListCustomerCancelReasons } from '@/api/orders/orders';
+import { useTranslation } from '@/core/translation';
+import { Text } from '@/design/Text';
+import type { OrderForm } from '@/features/admin/orders/model/useOrderChange';
+import { NoteField } from '@/features/admin/orders/parts/OrderFormFields';
+import type { CancellationTarget } from '@/features/orders/model/useCancellationDraft';
+import { ReasonChips } from '@/ui/choices/ReasonChips';
+import { FormModal } from '@/ui/dialogs/FormModal';
+
+export function PanelCancel({ orderId, form }: { orderId: string; form: OrderForm<CancellationTarget> }) {
+  const { t } = useTranslation();
+  const reasons = useListCustomerCancelReasons({ query: { enabled: form.modal.isOpen } });
+  const part = form.subject?.kind === 'slice' ? form.subject : null;
+  const what = part ? 'store' : 'order';
+  const store = { store: part?.vendorName ?? '' };
+  const send = (note: string) => {
+    const why = { reason_id: form.choice, note };
+    return part ? cancelAdminOrderSuborder(orderId, part.suborderId, why) : cancelAdminOrder(orderId, why);
+  };
+  const done = part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone');
+
+  return (
+    <FormModal
+      {...form.modal}
+      title={part ? t('admin:orders.cancel.storeTitle', store) : t('admin:orders.cancel.orderTitle')}
+      secondary={{ label: t('back'), onPress: form.modal.onClose }}
+      primary={{ label: t(`admin:orders.cancel.${what}`), tone: 'danger', onPress: () => form.submit(send, done) }}
+    >
+      <Text className="text-app-text-muted">{t('admin:orders.cancel.hint')}</Text>
+      <ReasonChips
+        label={t('admin:orders.cancel.reason')}
+        reasons={reasons.data ?? []}
+        selected={form.choice}
+        onSelect={form.choose}
+        error={form.choiceError}
+      />
+      <NoteField label={t('admin:orders.cancel.note')} form={form} />
+    </FormModal>
+  );
+}
