@@ -1,15 +1,19 @@
+import { reportPosition } from '../books/routes';
 import { choosable, onSale } from '../catalogue/products';
 import { priceOf } from '../catalogue/products';
 import { HOUR, MINUTE } from '../clock';
 import type { Db } from '../db';
-import { cents } from '../money';
+import { amount, cents } from '../money';
+import { type PlacedOrder, totalsOf } from '../orders/order';
+import { handOver } from '../orders/progress';
 import type { Story } from './story';
-import { story } from './story';
+import { story, WHOLE_WAY } from './story';
 import { couriers, neighbours, shopper } from './town';
 
 /** What a courier may meet: an order about to be unattended, one above the cash limit, one from the warehouse. */
 export function scenes(db: Db) {
   const choose = shopper(db);
+  const groceries = () => [choose('market').slug];
   const stories: Omit<Story, 'customer'>[] = [
     { ago: 13 * MINUTE, pays: 'card', goods: () => [choose('market').slug, choose('pharmacy').slug] },
     { ago: 6 * MINUTE, named: true, goods: () => [aboveTheCashLimit(db)] },
@@ -24,12 +28,31 @@ export function scenes(db: Db) {
       pace: MINUTE,
       window: 'h16' as const,
       courier: couriers.sofia,
-      goods: () => [choose('market').slug],
+      goods: groceries,
       plot: ['packed' as const, 'taken' as const],
     })),
+    { ago: 70 * MINUTE, pace: MINUTE, courier: couriers.sofia, goods: groceries, plot: [...WHOLE_WAY] },
+    { ago: 65 * MINUTE, pace: MINUTE, courier: couriers.bryan, goods: groceries, plot: ['pickedUp', paidByTransfer] },
+    // The first door of Sofía's route is behind her, and she is heard of.
+    {
+      ago: 22 * MINUTE,
+      pace: 6 * MINUTE,
+      window: 'h16',
+      courier: couriers.sofia,
+      goods: groceries,
+      plot: ['delivered', heardOf],
+    },
   ];
   return stories.flatMap((one, at) => story({ customer: neighbours[at % neighbours.length]!, ...one }));
 }
+
+function paidByTransfer(db: Db, order: PlacedOrder) {
+  const collected = { cash: '0.00', transfer: amount(totalsOf(order).total), transfer_seen: true };
+  handOver(db, order, { pin: order.pin!, collected });
+}
+
+const heardOf = (db: Db, { door }: PlacedOrder) =>
+  reportPosition(db, couriers.sofia, { latitude: door!.latitude + 0.002, longitude: door!.longitude });
 
 const aboveTheCashLimit = (db: Db) =>
   onSale(db).findLast((product) => {

@@ -8,7 +8,11 @@ void onAPhone('admin', async (page) => {
 
   await page.goto('/admin');
   await tap('The orders tab', () => page.getByRole('tab', { name: 'Pedidos' }).click());
-  await tap('The desk', () => button(/Pedido #/).first().click());
+  await tap('The desk', () =>
+    button(/Pedido #/)
+      .first()
+      .click(),
+  );
   await page.goto('/admin');
   await tap('The sales board', () => button(/Ventas de hoy/).click());
   await tap('A column', () => button(/^12.a\..m\.$/).click());

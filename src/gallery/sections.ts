@@ -6,6 +6,7 @@ import { BrokenPage } from '@/gallery/BrokenPage';
 import { ButtonsSection } from '@/gallery/ButtonsSection';
 import { CardsSection } from '@/gallery/CardsSection';
 import { CartSection } from '@/gallery/CartSection';
+import { ChartSection } from '@/gallery/ChartSection';
 import { ChoicesSection } from '@/gallery/ChoicesSection';
 import { ColorsSection } from '@/gallery/ColorsSection';
 import { FacesSection } from '@/gallery/FacesSection';
@@ -27,7 +28,6 @@ import { RowsSection } from '@/gallery/RowsSection';
 import { SizesSection } from '@/gallery/SizesSection';
 import { SumsSection } from '@/gallery/SumsSection';
 import { TextSection } from '@/gallery/TextSection';
-import { ChartSection } from '@/gallery/ChartSection';
 import { TimelineSection } from '@/gallery/TimelineSection';
 
 /** One line a topic; each also has a page of its own, "/gallery?section=buttons". */

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Pressable } from '@/design/buttons/Pressable';
+import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { classes } from '@/design/theme/classes';
 import { VStack } from '@/design/VStack';
 import { Card } from '@/ui/blocks/Card';

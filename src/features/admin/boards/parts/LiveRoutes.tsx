@@ -67,7 +67,7 @@ function Followed({ route }: { route: LiveRoute }) {
           placeholderLabel={t('maps:loading')}
           marks={marks}
           path={route.road}
-          bounds={spanning(marks) ?? (config?.map.coverage.west === undefined ? null : config.map.coverage)}
+          bounds={spanning(marks) ?? config?.map.coverage}
         />
       </Card>
       <Card className="gap-md">

@@ -9,6 +9,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
+import { OrderVouchers } from '@/features/admin/orders/parts/OrderVouchers';
 import { Caption } from '@/features/admin/parts/Caption';
 import { billingCaption } from '@/features/cart/rules/billing';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
@@ -21,7 +22,11 @@ import { TextField } from '@/ui/fields/TextField';
 type Props = { order: AdminOrderDetail };
 
 /** The marketplace's own invoice: issued electronically, or made elsewhere and recorded by its number. */
-export function OrderInvoice({ order, electronic }: Props & { electronic: boolean }) {
+export function OrderInvoice({
+  order,
+  electronic,
+  onVoucher,
+}: Props & { electronic: boolean; onVoucher: (id: string) => void }) {
   const { t } = useTranslation();
   const { can } = useSession();
   const { invoice_number: number, can_invoice } = order;
@@ -37,6 +42,7 @@ export function OrderInvoice({ order, electronic }: Props & { electronic: boolea
           <Caption>{t(electronic ? 'invoicing:onDelivery' : 'admin:orders.invoice.waits')}</Caption>
         )}
       </Card>
+      {electronic && <OrderVouchers order={order} onOpen={onVoucher} />}
       {!electronic && !number && can_invoice && can(ADMIN_ACTIONS.invoiceOrders) && <NumberEntry order={order} />}
     </VStack>
   );

@@ -1,4 +1,5 @@
 import type { AdminOrderRow } from '@/api/types/adminOrderRow';
+import type { StoreCancellation } from '@/api/types/storeCancellation';
 import { formatDateTime, formatTime } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { formatPhoneInternational } from '@/core/numberingPlans';
@@ -11,7 +12,6 @@ import { VStack } from '@/design/VStack';
 import { Caption } from '@/features/admin/parts/Caption';
 import { windowCaption } from '@/features/orders/rules/deliveryTimes';
 import { awaitsInvoice, cancelledProducts } from '@/features/orders/rules/orderCaptions';
-import type { StoreCancellation } from '@/api/types/storeCancellation';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { orderBadge } from '@/ui/model/badges';
 

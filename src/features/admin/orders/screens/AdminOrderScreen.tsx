@@ -32,8 +32,10 @@ import { RecordBody } from '@/ui/lists/RecordBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { orderBadge } from '@/ui/model/badges';
 
+type Props = ScreenPlace & { orderId: string; onVoucher: (voucherId: string) => void };
+
 /** All of one order, and what the staff may do about it. */
-export function AdminOrderScreen({ orderId, ...place }: ScreenPlace & { orderId: string }) {
+export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
   const { t } = useTranslation();
   const { can } = useSession();
   const read = useGetAdminOrder(orderId);
@@ -104,7 +106,7 @@ export function AdminOrderScreen({ orderId, ...place }: ScreenPlace & { orderId:
             </VStack>
             <DeskSums order={order} />
             <OrderRefunds orderId={orderId} refunds={order.payment.refunds} currency={order.currency} />
-            {config && <OrderInvoice order={order} electronic={config.invoicing} />}
+            {config && <OrderInvoice order={order} electronic={config.invoicing} onVoucher={onVoucher} />}
             <DeskEvents order={order} />
           </>
         )}
