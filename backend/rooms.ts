@@ -40,11 +40,14 @@ import * as health from './health';
 import * as applicants from './history/applicants';
 import * as bakery from './history/bakery';
 import * as pastBusiness from './history/business';
+import * as pastChats from './history/chats';
 import * as pastInvoicing from './history/invoicing';
 import * as lucia from './history/lucia';
 import * as pastOrders from './history/orders';
 import * as pool from './history/pool';
 import * as town from './history/town';
+import * as desks from './messaging/desks';
+import * as inbox from './messaging/inbox';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
 import * as orderDocuments from './orders/documents';
@@ -97,6 +100,8 @@ export const rooms = {
   staffSettings,
   storefront,
   threads,
+  inbox,
+  desks,
   reviews,
   settings,
   areas,
@@ -161,4 +166,5 @@ export const rooms = {
   lucia,
   bakery,
   pool,
+  pastChats,
 };

@@ -2,12 +2,15 @@
 // A machine without a graphics chip draws fewer pictures a second; the work a frame is the app's own part of it.
 import { execSync } from 'node:child_process';
 
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, chromium, type Page } from '@playwright/test';
 
+import type { Db } from '../backend/db';
+import { chatter, pastChats } from '../backend/history/chats';
 import { serve } from '../backend/serve';
 import { mapBackendTo } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
+import { signIn } from './speed/slowPhone';
 
 const FOLDER = 'dist/web';
 const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
@@ -18,6 +21,8 @@ const SECONDS = 5;
 const SPEED = 2000;
 /** The seconds that it takes at that speed to pass the sections and a hundred rows. */
 const THROUGH_THE_HOME = 25;
+const CHAT_LINES = 1000;
+const THROUGH_THE_CHAT = 32;
 
 type Trace = { traceEvents: Event[] };
 type Event = {
@@ -35,19 +40,38 @@ async function slowPage(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
+  return slowed(page);
+}
+
+async function slowed(page: Page) {
   await page.locator('[aria-label="Varelo"]:not(button)').first().waitFor({ state: 'hidden' }); // the intro
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   return { page, devtools };
 }
 
-async function measure(browser: Browser, address: string, scrolls: boolean, seconds = SECONDS) {
-  const { page, devtools } = await slowPage(browser, address);
+const measure = async (browser: Browser, address: string, scrolls: boolean, seconds = SECONDS) =>
+  framesOf(browser, await slowPage(browser, address), scrolls ? SPEED : 0, seconds);
+
+/** From its end backwards, with the older pages coming in on the way. */
+async function measureChat(browser: Browser, site: string, db: Db) {
+  const thread = db.threads.get(pastChats.long)!;
+  chatter(db, thread, CHAT_LINES - thread.messages.length);
+  const page = await browser.newPage(PHONE);
+  await signIn(page, db, 'customer');
+  await page.goto(`${site}/messages/${thread.id}`);
+  await page.getByText(`(${CHAT_LINES})`).waitFor();
+  return framesOf(browser, await slowed(page), -SPEED, THROUGH_THE_CHAT);
+}
+
+/** While it scrolls down by `speed` a second, or up, or rests. */
+async function framesOf(browser: Browser, slow: Awaited<ReturnType<typeof slowed>>, speed: number, seconds: number) {
+  const { page, devtools } = slow;
   await browser.startTracing(page, {
     categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
   });
-  if (scrolls) {
-    const distance = { yDistance: -SPEED * seconds, speed: SPEED, gestureSourceType: 'mouse' as const };
+  if (speed) {
+    const distance = { yDistance: -speed * seconds, speed: Math.abs(speed), gestureSourceType: 'mouse' as const };
     await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, ...distance });
   } else {
     await page.waitForTimeout(seconds * 1000);
@@ -111,6 +135,7 @@ async function main() {
     'forty living faces': await measure(browser, gallery('forty-faces'), false),
     'the home, at rest': await measure(browser, site.address, false),
     'the home, through 200 products': await measure(browser, site.address, true, THROUGH_THE_HOME),
+    'a chat, back through 1,000 lines': await measureChat(browser, site.address, backend.db),
   });
   console.table({ "a product's page": await openProduct(browser, site.address) });
   await browser.close();

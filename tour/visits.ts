@@ -4,6 +4,7 @@ import { openLink } from '../backend/cart/payLinks';
 import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
 import { fixedId } from '../backend/fixedId';
+import { pastChats } from '../backend/history/chats';
 import { pastOrders } from '../backend/history/lucia';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
@@ -52,13 +53,20 @@ export const VISITS: Record<string, Visit> = {
   '/orders': { as: EVERY_SHOPPER },
   '/orders/[id]': { ids: (db, user) => [...idsOf(oneOfEach(ordersOf(db, user), statusOf)), pastOrders.delivered] },
 
-  '/messages': { as: EVERY_SHOPPER },
+  '/messages': { as: [...EVERY_SHOPPER, 'courier'] },
+  '/messages/[id]': {
+    as: ['customer', 'vendor'],
+    ids: (_, { role }) =>
+      role === 'vendor' ? [pastChats.waiting, pastChats.erased] : [pastChats.support, pastChats.long],
+  },
 
   '/profile': { as: [...EVERY_SHOPPER, 'customerOwingPolicies', 'vendor', 'courier', 'admin'] },
   '/sign-in': { as: ['guest'] },
   '/agreement': { as: ['vendorOwingAgreement'] },
   '/change-password': { as: ['newCourier'] },
 
+  '/admin/support/[id]': { ids: () => [pastChats.support, pastChats.erasedAtTheDesk] },
+  '/admin/store-chats/[id]': { ids: () => [pastChats.waiting] },
   '/admin/counter': { as: ['cashier'] },
   '/admin/counter/[id]': {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),

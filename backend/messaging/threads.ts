@@ -1,100 +1,120 @@
 import { randomUUID } from 'node:crypto';
 
-import type { ChatThread } from '../../src/api/types/chatThread';
+import type { Role } from '../../src/api/types/role';
 import type { ThreadKind } from '../../src/api/types/threadKind';
-import { onSale } from '../catalogue/products';
+import type { ThreadMessage } from '../../src/api/types/threadMessage';
+import type { Product } from '../catalogue/products';
 import type { Db } from '../db';
-import { fixedId } from '../fixedId';
-import { found, need, type Handlers } from '../handler';
-import { people, type User } from '../people';
+import { Refusal } from '../handler';
+import type { Part, PlacedOrder } from '../orders/order';
+import type { User } from '../people';
 
 /** Whoever opened the thread asks; its store, or else the support desk, answers. */
-type Side = 'asker' | 'answerer';
+export type Side = 'asker' | 'answerer';
+
+/** What the shop says by itself; a promotion may be about a product. */
+type Notice = Pick<ThreadMessage, 'body' | 'promo' | 'about_thread_id' | 'cancellation'> & { product_id?: string };
+
+export type Line = Notice & { id: string; by: Side; created_at: string };
 
 export type Thread = {
   id: string;
   kind: ThreadKind;
   asker_id: string;
+  /** The asker's, which outlasts a closed account. */
+  role: Role;
   vendor_id: string | null;
   /** What a customer asks a store about. */
   product_id?: string;
-  messages: { id: string; by: Side; body: string; created_at: string }[];
+  /** What somebody asks the desk about. */
+  order_id?: string;
+  messages: Line[];
   /** How many messages each side has seen. */
   seen: Record<Side, number>;
+  /** How many messages there were when the last was said to need no answer. */
+  settled: number;
 };
 
 export const tables = () => ({ threads: new Map<string, Thread>() });
 
-export function seed(db: Db) {
-  const answered = supportThreadOf(db, people.customer, fixedId('thread-1'));
-  write(db, answered, 'asker', '¿Hasta qué hora entregan hoy?');
-  write(db, answered, 'answerer', 'Hasta las 8 de la noche.');
-  write(db, supportThreadOf(db, people.vendor, fixedId('thread-2')), 'asker', '¿Cuándo llega el pago de esta semana?');
+export function supportThreadOf(db: Db, asker: User, id: string = randomUUID()) {
+  const open = [...db.threads.values()].find((one) => one.kind === 'support' && one.asker_id === asker.id);
+  return open ?? begin(db, asker, { id, kind: 'support', vendor_id: null });
 }
 
-export const handlers: Handlers = {
-  countUnreadThreads: ({ db, user }) =>
-    tally([...db.threads.values()].map((thread) => unreadBy(thread, sideOf(thread, user)))),
-  countUnreadSupport({ db, user }) {
-    need(user, 'support.read');
-    return tally([...db.threads.values()].map((thread) => unreadBy(thread, thread.kind === 'support' && 'answerer')));
-  },
-  openSupportThread: ({ db, user }) => shownTo(user, supportThreadOf(db, user)),
-  openThread({ db, user, body }) {
-    need(user, 'customer');
-    const { id: product_id, vendor_id } = found(onSale(db).find(({ id }) => id === body.product_id));
-    const open = [...db.threads.values()].find((one) => one.product_id === product_id && one.asker_id === user.id);
-    const thread = open ?? begin(db, { id: randomUUID(), kind: 'vendor', asker_id: user.id, vendor_id, product_id });
-    return { ...shownTo(user, thread), title: db.stores.get(vendor_id)!.name };
-  },
-};
+export function productThreadOf(db: Db, asker: User, product: Product, id: string = randomUUID()) {
+  const open = [...db.threads.values()].find((one) => one.product_id === product.id && one.asker_id === asker.id);
+  return open ?? begin(db, asker, { id, kind: 'vendor', vendor_id: product.vendor_id, product_id: product.id });
+}
 
-/** Whoever writes has seen all there is. */
+/** Whoever writes has seen all there is; a store's answer is told once, however many lines it takes. */
 export function write(db: Db, thread: Thread, by: Side, body: string) {
-  thread.messages.push({ id: randomUUID(), by, body, created_at: db.clock.text() });
+  const asker = db.users.get(thread.asker_id);
+  if (!asker) throw new Refusal(409, 'The account is closed');
+  const answers = by === 'answerer' && thread.messages.at(-1)?.by === 'asker';
+  thread.seen[by] = thread.messages.length + 1;
+  const line = add(db, thread, by, { body });
+
+  const product = db.products.get(thread.product_id ?? '');
+  if (answers && product) notify(db, asker, { body: product.name, about_thread_id: thread.id });
+  return line;
+}
+
+/** Nobody at the desk wrote it, so a question before it stays unread there. */
+export const notify = (db: Db, user: User, notice: Notice) => add(db, supportThreadOf(db, user), 'answerer', notice);
+
+export function tellCalledOff(db: Db, order: PlacedOrder, { items }: Part, detail: string) {
+  const products = [...new Set(items.map(({ product_name }) => product_name))];
+  notify(db, db.users.get(order.user_id)!, {
+    body: `Cancelamos una parte de tu pedido #${order.number}`,
+    cancellation: { order_id: order.id, number: order.number, detail, products },
+  });
+}
+
+export function markRead(db: Db, thread: Thread, by: Side) {
   thread.seen[by] = thread.messages.length;
-
-  const members = (user: User) => !!sideOf(thread, user);
-  const desk = (user: User) => thread.kind === 'support' && user.permissions.includes('support.read');
-  for (const entity of ['thread', 'message']) db.signal(members, { entity, id: thread.id });
-  for (const entity of ['support', 'support_message']) db.signal(desk, { entity, id: thread.id });
+  announce(db, thread);
 }
 
-function supportThreadOf(db: Db, { id: asker_id }: User, id: string = randomUUID()) {
-  const open = [...db.threads.values()].find((one) => one.kind === 'support' && one.asker_id === asker_id);
-  return open ?? begin(db, { id, kind: 'support', asker_id, vendor_id: null });
+export function settle(db: Db, thread: Thread) {
+  thread.settled = thread.messages.length;
+  announce(db, thread);
 }
 
-function begin(db: Db, between: Omit<Thread, 'messages' | 'seen'>) {
-  const thread: Thread = { ...between, messages: [], seen: { asker: 0, answerer: 0 } };
-  db.threads.set(thread.id, thread);
-  return thread;
-}
-
-function sideOf({ asker_id, vendor_id }: Thread, user: User): Side | null {
+export function sideOf({ asker_id, vendor_id }: Thread, user: User): Side | null {
   if (asker_id === user.id) return 'asker';
   return vendor_id && vendor_id === user.vendor_id ? 'answerer' : null;
 }
 
-const unreadBy = ({ messages, seen }: Thread, side: Side | null | false) => (side ? messages.length - seen[side] : 0);
+export const unreadBy = ({ messages, seen }: Thread, side: Side) =>
+  messages.slice(seen[side]).filter(({ by }) => by !== side).length;
 
-const tally = (unread: number[]) => ({
-  threads: unread.filter((count) => count > 0).length,
-  messages: unread.reduce((sum, count) => sum + count, 0),
-});
+/** Whether a store owes an answer. */
+export const isWaiting = ({ kind, messages, settled }: Thread) =>
+  kind === 'vendor' && messages.at(-1)?.by === 'asker' && settled < messages.length;
 
-function shownTo(user: User, thread: Thread): ChatThread {
-  const side = sideOf(thread, user);
-  const last = thread.messages.at(-1);
-  return {
-    thread_id: thread.id,
-    kind: thread.kind,
-    title: null,
-    erased: false,
-    preview: last?.body ?? null,
-    preview_mine: last?.by === side,
-    last_message_at: last?.created_at ?? null,
-    unread: unreadBy(thread, side),
-    greeted: false,
-  };
+/** Until then a thread is nothing to whoever would answer. */
+export const wasAsked = ({ messages }: Thread) => messages.some(({ by }) => by === 'asker');
+
+function begin(db: Db, { id: asker_id, role }: User, about: Pick<Thread, 'id' | 'kind' | 'vendor_id' | 'product_id'>) {
+  const thread: Thread = { ...about, asker_id, role, messages: [], seen: { asker: 0, answerer: 0 }, settled: 0 };
+  db.threads.set(thread.id, thread);
+  return thread;
 }
+
+function add(db: Db, thread: Thread, by: Side, said: Notice) {
+  const line: Line = { ...said, id: randomUUID(), by, created_at: db.clock.text() };
+  thread.messages.push(line);
+  announce(db, thread);
+  db.signal(membersOf(thread), { entity: 'message', id: thread.id });
+  if (thread.kind === 'support') db.signal(atTheDesks, { entity: 'support_message', id: thread.id });
+  return line;
+}
+
+function announce(db: Db, thread: Thread) {
+  db.signal(membersOf(thread), { entity: 'thread', id: thread.id });
+  db.signal(atTheDesks, { entity: thread.kind === 'support' ? 'support' : 'store_thread', id: thread.id });
+}
+
+const membersOf = (thread: Thread) => (user: User) => !!sideOf(thread, user);
+const atTheDesks = (user: User) => user.permissions.includes('support.read');

@@ -6,6 +6,7 @@ import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
+import { tellCalledOff } from '../messaging/threads';
 import { amount, cents } from '../money';
 import { people, type User } from '../people';
 import { arrive, waitsForCustomer } from './arrival';
@@ -54,6 +55,7 @@ export function pack(db: Db, order: PlacedOrder, part: Part) {
 /** Until a courier has the order, the customer may say in time that the rest isn't wanted either. */
 export function callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: string, note: string | null = null) {
   callOff(db, order, [part], { by: 'store', reason, note });
+  tellCalledOff(db, order, part, note ?? reason);
   if (isCancelled(order) || order.courier_id) return;
   const due = db.clock.text(REMAINDER_DECIDED_WITHIN);
   order.decision_due_at = due;

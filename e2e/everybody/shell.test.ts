@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import { keepCart } from '../../backend/cart/cart';
-import { write } from '../../backend/messaging/threads';
 import { people, type Person } from '../../backend/people';
 import { expect, test } from '../app';
 
@@ -27,8 +26,6 @@ for (const [as, home, names, foreign] of ROLES) {
   test(`${as}: led home from a page of others, to the right tabs and counts`, async ({ page, db, signIn }) => {
     const [product] = db.products.values();
     keepCart(db, people.customer, new Map([[product!.variants[0]!.id, 3]]));
-    for (const thread of db.threads.values())
-      if (thread.asker_id === people.vendor.id) write(db, thread, 'answerer', 'El viernes.');
 
     await signIn(as);
     await page.goto(foreign);

@@ -18,18 +18,22 @@ export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Prom
   const [backend, site] = await Promise.all([serve(0), serveSite('dist/web')]);
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
   const page = await browser.newPage({ baseURL: site.address, viewport: { width: 390, height: 844 } });
-  await page.addInitScript(
-    (token) => {
-      localStorage.setItem('varelo_installed', '1');
-      sessionStorage.setItem('varelo_access_token', token);
-    },
-    giveAccess(backend.db, openSession(backend.db, people[as])).access_token,
-  );
+  await signIn(page, backend.db, as);
   await measure(page, backend.db).finally(async () => {
     await browser.close();
     site.stop();
     backend.stop();
   });
+}
+
+export async function signIn(page: Page, db: Db, as: Person) {
+  await page.addInitScript(
+    (token) => {
+      localStorage.setItem('varelo_installed', '1');
+      sessionStorage.setItem('varelo_access_token', token);
+    },
+    giveAccess(db, openSession(db, people[as])).access_token,
+  );
 }
 
 /** The usual milliseconds from an event to the end of the next picture. */

@@ -3,7 +3,8 @@ import { waitFor } from '@testing-library/react-native';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
 import { useWaitingSupport } from '@/features/messaging/model/useWaitingSupport';
 
-import { write } from '../../../../backend/messaging/threads';
+import { unreadOf } from '../../../../backend/messaging/inbox';
+import { supportThreadOf, write } from '../../../../backend/messaging/threads';
 import { people, type Person } from '../../../../backend/people';
 import { renderModel } from '../../../../test/renderModel';
 
@@ -16,11 +17,11 @@ const countsOf = (as?: Person) =>
 
 test('an answer is counted for whoever asked, as soon as it is written', async () => {
   const app = await countsOf('customer');
-  await waitFor(() => expect(app.model).toEqual({ unread: 1, waiting: 0 }));
+  const unread = unreadOf(app.db, people.customer).messages;
+  await waitFor(() => expect(app.model).toEqual({ unread, waiting: 0 }));
 
-  const thread = [...app.db.threads.values()].find(({ asker_id }) => asker_id === people.customer.id)!;
-  write(app.db, thread, 'answerer', 'Tu pedido ya salió.');
-  await waitFor(() => expect(app.model.unread).toBe(2));
+  write(app.db, supportThreadOf(app.db, people.customer), 'answerer', 'Tu pedido ya salió.');
+  await waitFor(() => expect(app.model.unread).toBe(unread + 1));
   expect(app.requests()).not.toContain('GET /api/admin/support/unread');
 });
 

@@ -1,9 +1,5 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
-import KeyRound from 'lucide-react-native/icons/key-round';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
-import Undo2 from 'lucide-react-native/icons/undo-2';
-import Wallet from 'lucide-react-native/icons/wallet';
-import Wrench from 'lucide-react-native/icons/wrench';
 import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
@@ -15,6 +11,7 @@ import { Text } from '@/design/Text';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
 import { RuleDetail } from '@/features/messaging/parts/RuleDetail';
+import { PROTECTION_ICONS } from '@/features/messaging/parts/supportGlyphs';
 import {
   purchaseProtections,
   supportDetails,
@@ -25,8 +22,6 @@ import { Card } from '@/ui/blocks/Card';
 import { Section } from '@/ui/blocks/Section';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { offerTone } from '@/ui/model/badges';
-
-const ICONS = { regret: Undo2, defect: Wrench, pin: KeyRound, onePayment: Wallet };
 
 /** What protects a purchase; the rules among it can be read in full. */
 export function ProductTrust({ onOffer }: { onOffer: boolean }) {
@@ -42,7 +37,7 @@ export function ProductTrust({ onOffer }: { onOffer: boolean }) {
       <Section icon={ShieldCheck} title={t('product:trust.title')} accent={tone}>
         {purchaseProtections(t, values, singleStore).map(({ kind, text, rule }) => (
           <HStack key={kind} className="items-center gap-md">
-            <ToneIcon soft icon={ICONS[kind]} tone={tone} size="md" />
+            <ToneIcon soft icon={PROTECTION_ICONS[kind]} tone={tone} size="md" />
             <VStack className="min-w-0 flex-1 items-start gap-xs">
               <Text size="item">{text}</Text>
               {rule && (

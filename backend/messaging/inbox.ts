@@ -1,0 +1,97 @@
+import type { ChatThread } from '../../src/api/types/chatThread';
+import { ownStore } from '../books/terms';
+import { onSale } from '../catalogue/products';
+import type { Db } from '../db';
+import { found, need, paged, Refusal, type Asked, type Handlers } from '../handler';
+import { ownOrder } from '../orders/order';
+import { nameOf, type User } from '../people';
+import { briefOf, endsInNotice, historyOf, isSought, latestFirst, lineOf, subjectOf, tally } from './shown';
+import {
+  isWaiting,
+  markRead,
+  productThreadOf,
+  settle,
+  sideOf,
+  supportThreadOf,
+  unreadBy,
+  wasAsked,
+  write,
+  type Thread,
+} from './threads';
+
+type Member = Asked & { user: User };
+
+export const handlers: Handlers = {
+  listThreads(asked) {
+    const { db, user, query } = asked;
+    const threads = inboxOf(db, user)
+      .map((thread) => shownTo(asked, thread))
+      .filter(({ unread }) => unread > 0 || !query.unread)
+      .filter(({ kind, title, subject }) =>
+        isSought(query.search, kind === 'support' ? 'Soporte' : title, subject?.product_name),
+      );
+    return paged(threads, query);
+  },
+  countUnreadThreads: ({ db, user }) => unreadOf(db, user),
+
+  openThread(asked) {
+    const { db, user, body } = asked;
+    need(user, 'customer');
+    return shownTo(asked, productThreadOf(db, user, found(onSale(db).find(({ id }) => id === body.product_id))));
+  },
+  openSupportThread(asked) {
+    const { db, user, body } = asked;
+    const order = body.order_id ? ownOrder(db, user, body.order_id) : null;
+    const thread = supportThreadOf(db, user);
+    if (order) thread.order_id = order.id;
+    return shownTo(asked, thread);
+  },
+
+  readThread: (asked) => shownTo(asked, own(asked).thread),
+  listMessages(asked) {
+    const { thread, side } = own(asked);
+    return historyOf(asked.db, thread, side, asked.query.before);
+  },
+  sendMessage(asked) {
+    const { thread, side } = own(asked);
+    return lineOf(asked.db, write(asked.db, thread, side, asked.body.body), side);
+  },
+  settleThread(asked) {
+    const { thread, side } = own(asked);
+    if (side === 'asker') throw new Refusal(403, 'Not allowed');
+    settle(asked.db, thread);
+  },
+  markThreadRead(asked) {
+    const { thread, side } = own(asked);
+    markRead(asked.db, thread, side);
+  },
+};
+
+export const unreadOf = (db: Db, user: User) =>
+  tally(inboxOf(db, user).map((thread) => unreadBy(thread, sideOf(thread, user)!)));
+
+const inboxOf = (db: Db, user: User) =>
+  latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && wasAsked(thread)));
+
+/** Somebody else's thread doesn't exist for whoever asks. */
+function own({ db, user, path }: Member & { path: { thread_id: string } }) {
+  const thread = found(db.threads.get(path.thread_id));
+  return { thread, side: found(sideOf(thread, user)) };
+}
+
+function shownTo(asked: Member, thread: Thread): ChatThread {
+  const { db, user } = asked;
+  const side = sideOf(thread, user)!;
+  // A store answers in the shop's name.
+  const other = side === 'asker' ? ownStore(db).name : nameOf(db, thread.asker_id);
+  return {
+    ...briefOf(db, thread, side),
+    kind: thread.kind,
+    title: thread.kind === 'support' ? null : other,
+    preview_notice: endsInNotice(thread),
+    unread: unreadBy(thread, side),
+    subject: subjectOf(asked, thread),
+    awaiting: side === 'answerer' && isWaiting(thread),
+    greeted: false,
+  };
+}

@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+
+import { expect } from './app';
+
+/** Pages that lie beneath the open one keep their texts. */
+export const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+export const composer = (page: Page) => page.getByRole('textbox', { name: 'Escribe un mensaje' });
+
+/** A line of the conversation; the composer holds the same text until it has gone. */
+export const lineOf = (page: Page, text: string | RegExp) => shown(page, text).and(page.locator('div'));
+
+export async function say(page: Page, text: string) {
+  await composer(page).fill(text);
+  await composer(page).press('Enter');
+  await expect(lineOf(page, text)).toBeInViewport();
+  await expect(composer(page)).toHaveValue('');
+}

@@ -1,0 +1,34 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import {
+  getListSupportMessagesQueryKey,
+  listSupportMessages,
+  useAnswerSupportThread,
+  useMarkSupportThreadRead,
+  useReadSupportContext,
+  useReadSupportThread,
+} from '@/api/threads/threads';
+import { applySignal } from '@/core/entityKeys';
+import { useHistory } from '@/features/messaging/model/useHistory';
+import { useReadMark } from '@/features/messaging/model/useReadMark';
+import { useSending } from '@/features/messaging/model/useSending';
+
+/** A conversation as the support desk has it, with the order that it comes from. */
+export function useSupportChat(threadId: string) {
+  const cache = useQueryClient();
+  const record = useReadSupportThread(threadId);
+  const history = useHistory(threadId, listSupportMessages, getListSupportMessagesQueryKey(threadId));
+  const order = useReadSupportContext(threadId);
+  const { mutateAsync: post } = useAnswerSupportThread();
+  const { mutateAsync: mark } = useMarkSupportThreadRead();
+
+  const refreshRecord = () => applySignal(cache, { entity: 'support', id: threadId });
+  const refresh = () => {
+    applySignal(cache, { entity: 'support_message', id: threadId });
+    refreshRecord();
+  };
+
+  useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
+  const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
+  return { record, history, order, sending };
+}

@@ -1,0 +1,16 @@
+import type { Role } from '@/api/types/role';
+import type { StoreThread } from '@/api/types/storeThread';
+import type { Translate } from '@/core/translation';
+
+export const roleLabel = (t: Translate, role: Role) =>
+  role === 'customer' || role === 'vendor' || role === 'courier'
+    ? t(`support:role.${role}`)
+    : t(`admin:team.roles.${role}`);
+
+/** One group for each store, in the order in which they first appear. */
+export const byStore = (threads: readonly StoreThread[]) =>
+  [...new Map(threads.map(({ vendor_id, vendor_name }) => [vendor_id, vendor_name]))].map(([id, name]) => ({
+    id,
+    name,
+    threads: threads.filter(({ vendor_id }) => vendor_id === id),
+  }));

@@ -1,0 +1,32 @@
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { useStoreChat } from '@/features/admin/support/model/useStoreChat';
+import { ChatTitle } from '@/features/admin/support/parts/ChatTitle';
+import { Conversation } from '@/features/messaging/parts/Conversation';
+import { nameShown } from '@/features/messaging/rules/threads';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+
+/** What a customer and a store have written to each other; the staff write nothing into it. */
+export function AdminStoreChatScreen({ threadId, back }: { threadId: string; back?: string }) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  const { record, history, settle } = useStoreChat(threadId);
+  const thread = record.data;
+  const title = thread && (
+    <ChatTitle
+      name={nameShown(t, thread.customer_name, thread.erased)}
+      caption={joined(nameShown(t, thread.vendor_name), thread.subject?.product_name)}
+    />
+  );
+
+  return (
+    <Conversation
+      title={title ?? t('admin:nav.storeChats')}
+      back={back}
+      record={record}
+      history={history}
+      onSettle={thread?.waiting && can(ADMIN_ACTIONS.answerSupport) ? settle : undefined}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import {
+  getListMessagesQueryKey,
+  listMessages,
+  useMarkThreadRead,
+  useReadThread,
+  useSendMessage,
+  useSettleThread,
+} from '@/api/threads/threads';
+import { applySignal } from '@/core/entityKeys';
+import { useHistory } from '@/features/messaging/model/useHistory';
+import { useReadMark } from '@/features/messaging/model/useReadMark';
+import { useSending } from '@/features/messaging/model/useSending';
+
+/** A conversation as one of its two sides has it. */
+export function useChat(threadId: string) {
+  const cache = useQueryClient();
+  const record = useReadThread(threadId);
+  const history = useHistory(threadId, listMessages, getListMessagesQueryKey(threadId));
+  const { mutateAsync: post } = useSendMessage();
+  const { mutateAsync: settle } = useSettleThread();
+  const { mutateAsync: mark } = useMarkThreadRead();
+
+  const refreshRecord = () => applySignal(cache, { entity: 'thread', id: threadId });
+  const refresh = () => {
+    applySignal(cache, { entity: 'message', id: threadId });
+    refreshRecord();
+  };
+
+  useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
+  const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
+  return { record, history, sending, settle: () => settle({ threadId }).then(refresh) };
+}

@@ -1,0 +1,30 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+
+import type { listMessages } from '@/api/threads/threads';
+import { linesOf, olderThan } from '@/features/messaging/rules/history';
+
+export type History = ReturnType<typeof useHistory>;
+
+/** A thread's lines, read backwards page by page; `key` is the fetcher's own, so that signals reach them. */
+export function useHistory(threadId: string, fetchPage: typeof listMessages, key: readonly unknown[]) {
+  const { data, isFetching, isLoadingError, isFetchNextPageError, hasNextPage, fetchNextPage, refetch } =
+    useInfiniteQuery({
+      queryKey: [...key, 'history'],
+      queryFn: ({ pageParam: before, signal }) => fetchPage(threadId, before ? { before } : {}, signal),
+      initialPageParam: '',
+      getNextPageParam: olderThan,
+      select: ({ pages }) => linesOf(pages),
+    });
+
+  return {
+    lines: data,
+    whole: !hasNextPage,
+    unreachable: isLoadingError,
+    olderFailed: isFetchNextPageError && !isFetching,
+    wantsOlder: hasNextPage && !isFetching && !isFetchNextPageError,
+    // Left to itself it would cancel the read that a signal has begun.
+    readOlder: () => void fetchNextPage({ cancelRefetch: false }),
+    /** Gives what was held before, if it fails. */
+    readAgain: async () => (await refetch()).data ?? [],
+  };
+}

@@ -1,0 +1,26 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+
+import type { ChatThread } from '@/api/types/chatThread';
+import { useInFront } from '@/core/place';
+import { useAwake } from '@/design/live/useAwake';
+
+type Thread = Pick<ChatThread, 'unread' | 'last_message_at'>;
+
+/** Posts the mark once for whatever arrives, while somebody can see it; a failed one is tried again at their return. */
+export function useReadMark(thread: Thread | undefined, mark: () => Promise<unknown>) {
+  const inFront = useInFront();
+  const awake = useAwake();
+  const { mutate, isPending, isError } = useMutation({ mutationFn: mark });
+  const marked = useRef<string | null>(null);
+  const news = thread?.unread ? `${thread.unread} ${thread.last_message_at}` : null;
+  const seen = inFront && awake;
+
+  useEffect(() => {
+    if (!seen && isError) marked.current = null;
+    // Posted beside one that is under way, it would share that request and miss the newer line.
+    if (!seen || !news || isPending || marked.current === news) return;
+    marked.current = news;
+    mutate();
+  }, [seen, news, isPending, isError, mutate]);
+}

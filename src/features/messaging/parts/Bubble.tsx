@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { ThreadMessage } from '@/api/types/threadMessage';
+import { formatTime } from '@/core/dates';
+import { Text } from '@/design/Text';
+import { ON_SOLID } from '@/design/tokens/tones';
+
+const WIDEST = { maxWidth: '85%' } as const;
+
+type Props = {
+  line: ThreadMessage;
+  /** Stands in place of the line's text, on a plain card. */
+  children?: ReactNode;
+};
+
+/** One line of a conversation with its time, the reader's own at the right. */
+export function Bubble({ line: { body, mine, created_at }, children }: Props) {
+  const solid = mine && !children;
+  const side = mine ? 'self-end rounded-br-sm' : 'self-start rounded-bl-sm';
+  const paint = solid ? 'bg-app-primary' : 'border border-app-border bg-app-surface';
+  return (
+    <View className={`mx-lg my-xs rounded-lg px-md py-sm ${side} ${paint}`} style={WIDEST}>
+      {children ?? (
+        <Text selectable className={solid ? ON_SOLID : undefined}>
+          {body}
+        </Text>
+      )}
+      <Text size="caption" className={`self-end ${solid ? ON_SOLID : 'text-app-text-muted'}`}>
+        {formatTime(created_at)}
+      </Text>
+    </View>
+  );
+}

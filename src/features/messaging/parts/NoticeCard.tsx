@@ -1,0 +1,69 @@
+import MessageCircle from 'lucide-react-native/icons/message-circle';
+import PackageX from 'lucide-react-native/icons/package-x';
+import Tag from 'lucide-react-native/icons/tag';
+import type { ReactNode } from 'react';
+
+import type { ThreadMessage } from '@/api/types/threadMessage';
+import { useTranslation } from '@/core/translation';
+import { formatList } from '@/core/wording';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import type { Tone } from '@/design/tokens/tones';
+import { VStack } from '@/design/VStack';
+import { type Promo, promoOf } from '@/features/messaging/rules/history';
+import { TextLink } from '@/ui/blocks/TextLink';
+
+export type NoticeWays = {
+  onOpenThread: (threadId: string) => void;
+  onOpenOrder: (orderId: string) => void;
+  onPromo: (promo: Promo) => void;
+};
+
+/** What the shop says by itself; without `ways` it leads nowhere. */
+export function NoticeCard({ line, ways }: { line: ThreadMessage; ways?: NoticeWays }) {
+  const { t } = useTranslation();
+  const { body, cancellation, about_thread_id: about } = line;
+
+  if (cancellation) {
+    const { order_id, number, products, detail } = cancellation;
+    return (
+      <Told icon={PackageX} tone="danger" text={t('messages:calledOff', { number, products: formatList(products) })}>
+        <Text selectable size="caption" className="text-app-text-muted">
+          {detail}
+        </Text>
+        {ways && <TextLink chevron="right" label={t('messages:seeOrder')} onPress={() => ways.onOpenOrder(order_id)} />}
+      </Told>
+    );
+  }
+  if (about) {
+    return (
+      <Told icon={MessageCircle} tone="info" text={t('messages:answered', { product: body })}>
+        {ways && <TextLink chevron="right" label={t('messages:seeAnswer')} onPress={() => ways.onOpenThread(about)} />}
+      </Told>
+    );
+  }
+  const promo = promoOf(line);
+  return (
+    <Told icon={Tag} tone="primary" text={body}>
+      {ways && promo && (
+        <ActionButton size="sm" label={t(`messages:promo.${promo.to}`)} onPress={() => ways.onPromo(promo)} />
+      )}
+    </Told>
+  );
+}
+
+function Told({ icon, tone, text, children }: { icon: IconType; tone: Tone; text: string; children: ReactNode }) {
+  return (
+    <HStack className="items-start gap-sm py-xs">
+      <ToneIcon soft icon={icon} tone={tone} size="sm" />
+      <VStack className="min-w-0 shrink items-start gap-sm">
+        <Text selectable className="max-w-full">
+          {text}
+        </Text>
+        {children}
+      </VStack>
+    </HStack>
+  );
+}

@@ -1,0 +1,39 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+
+import type { ThreadSubject } from '@/api/types/threadSubject';
+import { formatMoney, formatNumber } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { Text } from '@/design/Text';
+import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
+import { Card } from '@/ui/blocks/Card';
+import { ProductCover } from '@/ui/pictures/ProductCover';
+
+type Props = { subject: ThreadSubject; withStock: boolean; onOpen?: (slug: string) => void };
+
+/** The product that a conversation is about; it keeps to two lines, for the keyboard leaves little room. */
+export function SubjectStrip({ subject, withStock, onOpen }: Props) {
+  const { t } = useTranslation();
+  const { textMuted } = useAppColors();
+  const stock = withStock && t('messages:stock', { stock: formatNumber(subject.stock) });
+  return (
+    <Card
+      pad="none"
+      className="mx-lg mb-sm flex-row items-center gap-md px-md py-sm"
+      onPress={onOpen && (() => onOpen(subject.product_slug))}
+    >
+      <ProductCover url={subject.image_url} />
+      <VStack className="min-w-0 flex-1">
+        <Text size="item" numberOfLines={1}>
+          {subject.product_name}
+        </Text>
+        <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+          {joined(subject.variant_name, formatMoney(subject.price, subject.currency), stock)}
+        </Text>
+      </VStack>
+      {onOpen && <ChevronRight size={glyph.lg} color={textMuted} />}
+    </Card>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ChatThread } from '@/api/types/chatThread';
+import { formatTime } from '@/core/dates';
+import type { Translate } from '@/core/translation';
+import { dayLabel, recencyOf } from '@/features/messaging/rules/dayGroups';
+
+/** What any list of conversations knows of the last line. */
+export type LastLine = Pick<ChatThread, 'preview' | 'preview_mine' | 'preview_notice' | 'last_message_at'>;
+
+export const nameShown = (t: Translate, name: string | null, erased = false) =>
+  erased || name === null ? t('closedAccount') : name;
+
+export const threadTitle = (t: Translate, { title, erased }: ChatThread) =>
+  nameShown(t, title ?? t('support:title'), erased);
+
+export function threadCaption(t: Translate, { subject, kind, last_message_at }: ChatThread) {
+  if (subject) return subject.product_name;
+  if (kind === 'support') return t('support:askForHelpHint');
+  return last_message_at ? null : t('messages:none');
+}
+
+export function previewOf(t: Translate, { preview, preview_mine, preview_notice }: LastLine) {
+  if (!preview) return null;
+  if (preview_notice) return t('messages:answered', { product: preview });
+  return preview_mine ? t('messages:mine', { text: preview }) : preview;
+}
+
+/** The time of day for today, and the day before that. */
+export function whenLast(t: Translate, { last_message_at: at }: LastLine, now = new Date()) {
+  if (!at) return null;
+  const recency = recencyOf(at, now);
+  return recency === 'today' ? formatTime(at) : dayLabel(t, recency, at);
+}

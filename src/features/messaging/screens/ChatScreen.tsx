@@ -1,0 +1,48 @@
+import { buys, keptInAPanel } from '@/core/session/roles';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { useChat } from '@/features/messaging/model/useChat';
+import { Conversation } from '@/features/messaging/parts/Conversation';
+import type { NoticeWays } from '@/features/messaging/parts/NoticeCard';
+import { SubjectStrip } from '@/features/messaging/parts/SubjectStrip';
+import { SupportGuide } from '@/features/messaging/parts/SupportGuide';
+import { threadTitle } from '@/features/messaging/rules/threads';
+
+type Props = NoticeWays & {
+  threadId: string;
+  back?: string;
+  onOpenProduct: (slug: string) => void;
+  onOpenOrders: () => void;
+  onOpenTerms: () => void;
+};
+
+/** A question to a store or a talk with the support desk, as one of its two sides sees it. */
+export function ChatScreen({ threadId, back, onOpenProduct, onOpenOrders, onOpenTerms, ...ways }: Props) {
+  const { t } = useTranslation();
+  const role = useSession().user?.role;
+  const { record, history, sending, settle } = useChat(threadId);
+  const thread = record.data;
+  const guided = thread?.kind === 'support' && buys(role);
+
+  return (
+    <Conversation
+      title={thread ? threadTitle(t, thread) : t('nav:messages')}
+      back={back}
+      record={record}
+      history={history}
+      head={
+        thread?.subject && (
+          <SubjectStrip
+            subject={thread.subject}
+            withStock={role === 'vendor'}
+            onOpen={keptInAPanel(role) ? undefined : onOpenProduct}
+          />
+        )
+      }
+      opening={guided ? <SupportGuide onOpenOrders={onOpenOrders} onOpenTerms={onOpenTerms} /> : undefined}
+      ways={ways}
+      sending={thread?.erased ? undefined : sending}
+      onSettle={thread?.awaiting ? settle : undefined}
+    />
+  );
+}
