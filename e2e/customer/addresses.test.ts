@@ -28,8 +28,11 @@ test('an address is found by its corner, moved in the picker, made the default a
   await button(page, 'Guardar').click();
   await expect(said(page, 'Escribe la dirección y una referencia')).toBeVisible();
   await page.getByLabel('Referencia').fill('Portón negro');
+  db.switches.set('*', { lose: 'answer' });
+  await button(page, 'Guardar').click();
+  await expect(said(page, 'No se pudo guardar la dirección')).toBeVisible();
+  db.switches.delete('*');
   await page.getByLabel('Nombre').fill('Abuela');
-  db.switches.set('addAddress', { lose: 'answer', times: 1 });
   await button(page, 'Guardar').click();
   await expect(said(page, 'Dirección guardada')).toBeVisible();
   expect(held().slice(known)).toMatchObject([{ label: 'Abuela', is_default: false }]);

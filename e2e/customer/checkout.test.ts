@@ -121,6 +121,32 @@ test('what a closed store holds back stays in the cart', async ({ page, db, sign
   await expect(said(page, '1 producto • $7,90')).toBeVisible();
 });
 
+test('on a bad network the cart isn’t called empty, and a line on its way out isn’t ordered', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const placed = watchOrders(db);
+  fillCart(db, { [samples.plain]: 2, [samples.withoutReviews]: 1 });
+  await signIn('customer');
+  db.switches.set('*', { lose: 'request' });
+  await page.goto('/cart');
+  await expect(said(page, 'Sin conexión')).toBeVisible();
+  db.switches.delete('*'); // the session tries again by itself
+
+  let letRemove = () => {};
+  const removal = new Promise<void>((resolve) => (letRemove = resolve));
+  await page.route('**/api/cart/items/*', (route) => removal.then(() => route.continue()));
+  await button(page, 'Quitar').last().click();
+  await goOn(page);
+  await expect(radio(page, /Casa/)).toBeChecked();
+  await expect(page.getByLabel('Nombre o razón social')).not.toBeEmpty();
+  await expect(button(page, CONFIRM)).toBeDisabled();
+  letRemove();
+  await button(page, CONFIRM).click();
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 550 });
+});
+
 test('an order whose answer is lost is found by the next press, and its coupon is used up', async ({
   page,
   db,
@@ -194,6 +220,15 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
   await button(page, 'Pagar con tarjeta rechazada').click();
   await expect(said(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
   await expect(total(page)).toContainText('$5,50');
+
+  // The notice gives way to a failure, and its return doesn't pull the page from under whoever types.
+  const name = page.getByLabel('Nombre o razón social');
+  await name.clear();
+  await button(page, CONFIRM).click();
+  await expect(said(page, 'El pago con tarjeta no se aprobó')).toHaveCount(0);
+  await name.fill('Lucía Andrade');
+  await expect(said(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
+  await expect(said(page, 'Resumen')).toBeInViewport();
 
   await toGateway();
   await expect(said(page, 'USD 5.50')).toBeVisible();

@@ -11,13 +11,15 @@ import type { PayLink } from '@/api/types/payLink';
 
 /** The customer's payment link, if there is one. */
 export function usePayLink(enabled = true) {
-  const { data: link = null, isPending, isLoadingError, refetch } = useReadCurrentPayLink({ query: { enabled } });
+  const read = useReadCurrentPayLink({ query: { enabled } });
+  const { data: link = null, isPending, isFetching, isLoadingError, refetch } = read;
   const cancelling = useCancelPayLink();
   const keep = useKeptPayLink();
 
   return {
     link,
-    loading: enabled && isPending,
+    /** Also while an earlier "none" is read again: another device may have made one since. */
+    loading: enabled && !link && (isPending || isFetching),
     failed: isLoadingError,
     retry: () => void refetch(),
     cancelling: cancelling.isPending,

@@ -11,7 +11,7 @@ import { Page } from '@/shell/Page';
 export default function CartRoute() {
   const { push } = useGuardedRouter();
   const reach = useReach();
-  const { status } = useSession();
+  const { status, unreachable } = useSession();
   const [walled, setWalled] = useState(false);
 
   const checkOut = () => {
@@ -29,7 +29,7 @@ export default function CartRoute() {
             onBrowse={() => reach(HOME_PATH)}
             onSeeOffers={() => push(offersHref())}
             onSeePayLink={() => push(payLinkHref())}
-            onCheckout={status === 'signedIn' ? checkOut : () => setWalled(true)}
+            onCheckout={status === 'signedIn' || unreachable ? checkOut : () => setWalled(true)}
           />
           <SignInWall open={walled} onClose={() => setWalled(false)} onSignedIn={checkOut} />
         </>

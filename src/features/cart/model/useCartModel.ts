@@ -55,6 +55,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
     ...shown,
     loading: list.loading,
     merging: list.merging,
+    changing: list.changing,
     isError: list.isError,
     retry: list.retry,
     coupon: discount === null ? null : held,

@@ -81,6 +81,8 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     loading: onAccount ? isPending : !restored,
     /** What the device held is on its way to the account, whose list may still lack it. */
     merging: onAccount && takenOverBy !== userId,
+    /** The list shows a change that the account hasn't confirmed yet. */
+    changing: expected.length > 0,
     isError: onAccount && isLoadingError,
     retry: () => void refetch(),
     failure,

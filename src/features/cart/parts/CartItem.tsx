@@ -94,9 +94,11 @@ export function CartItem({ line, arrival, onQuantity, onOpen, last }: Props) {
               <OfferClockPill endsAt={line.offerEndsAt} window={OFFER_CLOCK_WINDOW} />
             </HStack>
           )}
-          <HStack className="mt-auto flex-wrap items-center justify-between gap-sm border-t border-dashed border-app-border pt-sm">
+          <HStack className="mt-auto flex-wrap items-center gap-sm border-t border-dashed border-app-border pt-sm">
             <Price line={line} />
-            <Stepper value={quantity} max={stock} onChange={step} />
+            <View className="ml-auto">
+              <Stepper value={quantity} max={stock} onChange={step} />
+            </View>
           </HStack>
         </VStack>
       </HStack>

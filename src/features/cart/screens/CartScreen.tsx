@@ -4,6 +4,7 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useDealsThenRest } from '@/api/useDealsThenRest';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
+import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useHeldStep } from '@/design/buttons/useHeldStep';
 import { Loading } from '@/design/feedback/Loading';
@@ -28,6 +29,7 @@ import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryState } from '@/ui/lists/RetryState';
 
 type Props = ScreenPlace & {
@@ -98,7 +100,10 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
 function NoLines({ onBrowse }: Pick<Props, 'onBrowse'>) {
   const { t } = useTranslation();
   const { loading, merging, isError, retry } = useCart();
-  if (loading || merging) return <Loading />;
+  const { status, unreachable, refreshUser } = useSession();
+  // Until it is known whose cart this is, the device's empty one says nothing.
+  if (status === 'loading' || loading || merging) return <Loading />;
+  if (unreachable) return <OfflineState onRetry={() => refreshUser().catch(() => null)} />;
   if (isError) return <RetryState icon={ShoppingCart} title={t('cart:readFailed')} onRetry={retry} />;
   return (
     <EmptyState

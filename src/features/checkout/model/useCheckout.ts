@@ -62,7 +62,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     phone,
     choose: (patch: Partial<Choices>) => setChoices((former) => ({ ...former, ...patch })),
     billingMissing: tried && !plan.billingFilled,
-    cardNoticeKey: failureKey ? null : card.noticeKey,
+    cardNoticeKey: card.noticeKey,
     failureKey,
     placing: placing || orderId !== null,
     disabled,

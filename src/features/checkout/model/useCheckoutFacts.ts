@@ -35,7 +35,8 @@ export function useCheckoutFacts() {
     now,
   };
 
-  const cartKnown = !cart.loading && !cart.merging && !cart.isError;
+  // The order is made from the account's cart, which may still hold a line that is no longer shown.
+  const cartKnown = !cart.loading && !cart.merging && !cart.changing && !cart.isError;
   const needed = shopper ? [config, addresses, billing, stores] : [config];
   const failed = [config, billing, stores].filter(({ isError }) => isError);
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 
 import { spacing } from '@/design/tokens/scales';
@@ -10,15 +10,17 @@ export function useHeedReveal() {
   const delivery = useRef<View>(null);
   const timing = useRef<View>(null);
   const billing = useRef<View>(null);
+  const [asked, setAsked] = useState<{ part: CheckoutPart }>();
   const [reveal, setReveal] = useState<{ at: number; turn: number }>();
 
-  const heed = (part: CheckoutPart) => {
-    if (!stack.current) return;
-    const section = { delivery, timing, billing }[part].current;
+  // Only once the failure is drawn, which takes the notice above the sections away.
+  useEffect(() => {
+    if (!asked || !stack.current) return;
+    const section = { delivery, timing, billing }[asked.part].current;
     section?.measureLayout(stack.current, (_, top) =>
       setReveal((former) => ({ at: Math.max(0, top - spacing.lg), turn: (former?.turn ?? 0) + 1 })),
     );
-  };
+  }, [asked]);
 
-  return { reveal, heed, stack, delivery, timing, billing };
+  return { reveal, heed: (part: CheckoutPart) => setAsked({ part }), stack, delivery, timing, billing };
 }

@@ -52,7 +52,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
         <CheckoutSteps at="delivery" />
         {checkout.unreachable && <RetryAlert text={t('checkout:loadFailed')} onRetry={checkout.retry} />}
         {checkout.notAShopper && <Alert tone="warning" text={t('checkout:notAShopper')} />}
-        {cardNoticeKey && <Alert tone="warning" text={t(cardNoticeKey)} />}
+        {cardNoticeKey && !failureKey && <Alert tone="warning" text={t(cardNoticeKey)} />}
 
         <CheckoutSection
           ref={delivery}
