@@ -1,3 +1,6 @@
+import { invoiceFee } from '../backend/books/invoices';
+import { chargeMembership } from '../backend/books/memberships';
+import { settlementsOf } from '../backend/books/settlements';
 import { rowsOf } from '../backend/books/sums';
 import { keepCart } from '../backend/cart/cart';
 import { openLink } from '../backend/cart/payLinks';
@@ -8,7 +11,8 @@ import { pastChats } from '../backend/history/chats';
 import { pastOrders } from '../backend/history/lucia';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
-import type { Person, User } from '../backend/people';
+import { people, type Person, type User } from '../backend/people';
+import { storeOf } from '../backend/vendor/storeOf';
 
 export type Visitor = Person | 'guest';
 
@@ -89,7 +93,14 @@ export const VISITS: Record<string, Visit> = {
   '/admin/orders/[id]': { ids: (db) => idsOf(oneOfEach([...db.orders.values()], statusOf)) },
   '/admin/returns/[id]': { ids: (db) => idsOf(oneOfEach([...db.returns.values()], ({ status }) => status)) },
   '/admin/routes/[id]': { ids: (db) => idsOf([...db.routes.values()].slice(0, 1)) },
-  '/vendor/apply': { as: ['guest', 'vendorWithoutStore'] },
+  '/vendor/settlements/[id]': {
+    ids: (db, user) => idsOf(oneOfEach(settlementsOf(db, user.vendor_id), ({ paid_at, receipt }) => `${!paid_at} ${!receipt}`)),
+  },
+  '/vendor/membership': {
+    as: ['vendor', 'vendorWithoutProducts'],
+    prepare: (db, user) => user.id === people.vendor.id && invoiceFee(db, chargeMembership(db, storeOf(db, user), 'paid')),
+  },
+  '/vendor/apply': { as: ['guest', 'vendorWithoutStore', 'vendor'] },
 };
 
 /** Something plain, an offer, and something of the closed store. */

@@ -1,5 +1,6 @@
+import { VendorHoursScreen } from '@/features/vendor/store/screens/VendorHoursScreen';
 import { Page } from '@/shell/Page';
 
 export default function VendorHoursRoute() {
-  return <Page at="/vendor/hours" />;
+  return <Page at="/vendor/hours">{(place) => <VendorHoursScreen {...place} />}</Page>;
 }

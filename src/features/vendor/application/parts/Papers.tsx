@@ -1,0 +1,96 @@
+import FileText from 'lucide-react-native/icons/file-text';
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import Upload from 'lucide-react-native/icons/upload';
+
+import type { VendorApplication } from '@/api/types/vendorApplication';
+import { formatDateTime } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { IconButton } from '@/design/buttons/IconButton';
+import { Alert } from '@/design/feedback/Alert';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { ListRow } from '@/design/rows/ListRow';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { usePapers } from '@/features/vendor/application/model/usePapers';
+import { paperworkWords, VENDOR_DOCUMENT_KINDS } from '@/features/vendor/application/rules/application';
+import { Section } from '@/ui/blocks/Section';
+import { Chip } from '@/ui/choices/Chip';
+import { ChipRow } from '@/ui/choices/ChipRow';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyState } from '@/ui/lists/EmptyState';
+
+/** An approved store may add papers, but remove none. */
+export function Papers({ application }: { application: VendorApplication }) {
+  const { t } = useTranslation();
+  const { kind: chosen, choose, picker, failure, removal, remove } = usePapers();
+  const { documents, missing_paperwork: missing } = application;
+  const removable = application.status !== 'approved';
+
+  const upload = (
+    <ActionButton
+      size="sm"
+      tone="secondary"
+      icon={Upload}
+      label={t('vendors:documents.addKind', { kind: t(`vendors:kind.${chosen}`) })}
+      busy={picker.busy}
+      onPress={picker.open}
+    />
+  );
+
+  return (
+    <Section title={t('vendors:documents.title')} action={upload}>
+      <VStack className="gap-md">
+        <Text className="text-app-text-muted">{t('vendors:documents.hint')}</Text>
+        {missing.length > 0 && (
+          <Alert tone="warning" text={t('vendors:documents.missing', { kinds: paperworkWords(t, missing) })} />
+        )}
+        <ChipRow>
+          {VENDOR_DOCUMENT_KINDS.map((kind) => (
+            <Chip key={kind} label={t(`vendors:kind.${kind}`)} selected={kind === chosen} onPress={() => choose(kind)} />
+          ))}
+        </ChipRow>
+        {failure && <Alert tone="danger" text={failure} />}
+        {documents.length ? (
+          <RowGroup>
+            {documents.map((paper) => (
+              <ListRow
+                key={paper.vendor_document_id}
+                title={t(`vendors:kind.${paper.type}`)}
+                subtitle={formatDateTime(paper.created_at)}
+                leading={<ToneIcon soft icon={FileText} tone="primary" size="lg" />}
+                trailing={
+                  removable && (
+                    <IconButton
+                      tone="danger"
+                      icon={Trash2}
+                      label={t('vendors:documents.remove')}
+                      onPress={() => removal.open(paper)}
+                    />
+                  )
+                }
+              />
+            ))}
+          </RowGroup>
+        ) : (
+          <EmptyState size="inline" icon={FileText} title={t('vendors:documents.empty')} />
+        )}
+        {removable && documents.length > 0 && (
+          <Text size="caption" className="text-app-text-muted">
+            {t('vendors:documents.removeHint')}
+          </Text>
+        )}
+        {picker.field}
+        <ConfirmModal
+          {...removal.modal}
+          destructive
+          title={t('vendors:documents.removeTitle')}
+          message={t('vendors:documents.removeMessage', { kind: t(`vendors:kind.${removal.subject?.type ?? 'other'}`) })}
+          confirmLabel={t('vendors:documents.remove')}
+          onConfirm={remove}
+        />
+      </VStack>
+    </Section>
+  );
+}

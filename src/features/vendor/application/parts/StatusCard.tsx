@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+
+import type { VendorApplication } from '@/api/types/vendorApplication';
+import { formatPercent } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { Fact } from '@/ui/blocks/Fact';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { vendorBadge } from '@/ui/model/badges';
+
+/** The marketplace's answer to an application. */
+export function StatusCard({ application, onApproved }: { application: VendorApplication; onApproved: () => void }) {
+  const { t } = useTranslation();
+  const { status, review_note, commission_pct } = application;
+  return (
+    <Card className="gap-md">
+      <HStack className="items-center gap-md">
+        <View className="min-w-0 flex-1">
+          <CardTitle>{application.business_name}</CardTitle>
+        </View>
+        <StatusBadge {...vendorBadge(t, status)} />
+      </HStack>
+      <Text className="text-app-text-muted">{t(`vendors:review.${status}`)}</Text>
+      {!!review_note && <Fact label={t('vendors:review.why')} value={review_note} />}
+      {status === 'approved' && (
+        <>
+          <Text size="caption" className="text-app-text-muted">
+            {commission_pct === null
+              ? t('vendors:review.byCategory')
+              : t('vendors:review.commission', { rate: formatPercent(commission_pct) })}
+          </Text>
+          <ActionButton size="sm" className="self-start" label={t('vendors:review.goToPanel')} onPress={onApproved} />
+        </>
+      )}
+    </Card>
+  );
+}

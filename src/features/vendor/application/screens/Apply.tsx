@@ -1,0 +1,84 @@
+import Send from 'lucide-react-native/icons/send';
+
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { VStack } from '@/design/VStack';
+import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
+import { useVendorApplyForm } from '@/features/vendor/application/model/useVendorApplyForm';
+import { type ApplicantField, VENDOR_APPLY_INPUTS } from '@/features/vendor/application/rules/applicant';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import type { TextKey } from '@/texts/es';
+import { Card } from '@/ui/blocks/Card';
+import { CardTitle } from '@/ui/blocks/CardTitle';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
+
+type Typed = Exclude<ApplicantField, 'accepts_policies'>;
+type Texts = { label: TextKey; hint?: TextKey; refused: TextKey; taken?: TextKey };
+
+const TEXTS: Record<Typed, Texts> = {
+  business_name: { label: 'vendors:apply.businessName', refused: 'vendors:apply.refused.businessName' },
+  ruc: {
+    label: 'vendors:apply.ruc',
+    hint: 'vendors:apply.rucHint',
+    refused: 'vendors:apply.rucRefused',
+    taken: 'vendors:apply.rucTaken',
+  },
+  phone: { label: 'vendors:apply.phone', refused: 'vendors:apply.refused.phone' },
+  full_name: { label: 'vendors:apply.fullName', refused: 'vendors:apply.refused.fullName' },
+  email: { label: 'vendors:apply.email', refused: 'vendors:apply.refused.email', taken: 'vendors:apply.emailTaken' },
+  password: {
+    label: 'vendors:apply.password',
+    hint: 'vendors:apply.passwordHint',
+    refused: 'vendors:apply.refused.password',
+  },
+};
+
+export function Apply(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { values, set, refused, taken, failureKey, awaitsSignIn, submit } = useVendorApplyForm();
+
+  const field = (name: Typed, input?: Partial<TextFieldProps>) => {
+    const texts = TEXTS[name];
+    const error = (taken(name) && texts.taken) || (refused(name) && texts.refused) || null;
+    return (
+      <LabelledField label={t(texts.label)} hint={texts.hint && t(texts.hint)} invalid={!!error} error={error && t(error)}>
+        <TextField {...input} value={values[name]} onChange={(typed) => set(name, typed)} />
+      </LabelledField>
+    );
+  };
+
+  return (
+    <Screen
+      {...place}
+      title={t('vendors:apply.title')}
+      measure="form"
+      topOn={awaitsSignIn}
+      failure={failureKey && t(failureKey)}
+      actions={<ActionButton icon={Send} label={t('vendors:apply.submit')} disabled={awaitsSignIn} onPress={submit} />}
+    >
+      <VStack className="gap-lg">
+        {awaitsSignIn && <Alert text={t('vendors:apply.awaitsSignIn')} />}
+        <Card className="gap-lg">
+          <CardTitle>{t('vendors:apply.business')}</CardTitle>
+          {field('business_name')}
+          {field('ruc', { kind: VENDOR_APPLY_INPUTS.ruc })}
+          {field('phone', { kind: VENDOR_APPLY_INPUTS.phone })}
+        </Card>
+        <Card className="gap-lg">
+          <CardTitle>{t('vendors:apply.account')}</CardTitle>
+          {field('full_name')}
+          {field('email', { kind: VENDOR_APPLY_INPUTS.email })}
+          {field('password', { secret: true, autoComplete: 'new-password' })}
+        </Card>
+        <PolicyConsent
+          value={values.accepts_policies}
+          onChange={(accepts) => set('accepts_policies', accepts)}
+          error={refused('accepts_policies') ? t('legal:acceptRequired') : null}
+        />
+      </VStack>
+    </Screen>
+  );
+}

@@ -1,0 +1,58 @@
+import Trophy from 'lucide-react-native/icons/trophy';
+import { View } from 'react-native';
+
+import type { VendorBestSeller } from '@/api/types/vendorBestSeller';
+import { formatNumber, formatPercent } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { BADGE_SQUARE } from '@/design/tokens/boxes';
+import { VStack } from '@/design/VStack';
+import { Money } from '@/features/merch/parts/Money';
+import { Card } from '@/ui/blocks/Card';
+import { ProgressBar } from '@/ui/blocks/ProgressBar';
+
+type Props = {
+  row: VendorBestSeller;
+  /** From 0. */
+  place: number;
+  currency: string;
+  onOpen: (slug: string) => void;
+};
+
+export function Seller({ row, place, currency, onOpen }: Props) {
+  const { t } = useTranslation();
+  const first = place === 0;
+  const share = t('vendor:insights.share', { share: formatPercent(row.share_pct) });
+  return (
+    <Card
+      label={row.name}
+      onPress={() => onOpen(row.slug)}
+      className={`gap-sm ${first ? 'border-app-promo bg-app-promo/10' : ''}`}
+    >
+      <HStack className="items-center gap-md">
+        {first ? (
+          <ToneIcon icon={Trophy} tone="promo" size="md" />
+        ) : (
+          <View className={`items-center justify-center rounded-full bg-app-surface-variant ${BADGE_SQUARE.md}`}>
+            <Text size="label">{formatNumber(place + 1)}</Text>
+          </View>
+        )}
+        <VStack className="min-w-0 flex-1">
+          <Text size="item" numberOfLines={1}>
+            {row.name}
+          </Text>
+          <Text size="caption" className="text-app-text-muted">
+            {t('vendor:insights.unitsCount', { count: row.units })}
+          </Text>
+        </VStack>
+        <Money size="small" amount={row.sales} currency={currency} />
+      </HStack>
+      <ProgressBar value={Number(row.share_pct)} tone={first ? 'promo' : 'primary'} label={share} />
+      <Text size="caption" className="text-app-text-muted">
+        {share}
+      </Text>
+    </Card>
+  );
+}

@@ -1,0 +1,68 @@
+import Check from 'lucide-react-native/icons/check';
+import Clock from 'lucide-react-native/icons/clock';
+
+import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor/vendor';
+import { useInFront } from '@/core/place';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Alert } from '@/design/feedback/Alert';
+import { Loading } from '@/design/feedback/Loading';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { useWeekEditor } from '@/features/vendor/store/model/useWeekEditor';
+import { DayRow } from '@/features/vendor/store/parts/DayRow';
+import { DoorCard } from '@/features/vendor/store/parts/DoorCard';
+import { StoreLogoCard } from '@/features/vendor/store/parts/StoreLogoCard';
+import { weekFrom } from '@/features/vendor/store/rules/weeklyHours';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RetryState } from '@/ui/lists/RetryState';
+
+/** Its tab is kept, but each visit begins with what is saved. */
+export function VendorHoursScreen(place: ScreenPlace) {
+  return <Hours key={String(useInFront())} {...place} />;
+}
+
+function Hours(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { week, unreachable, retry, tried, touch, failure, save } = useWeekEditor();
+  const door = useReadVendorClosing();
+  const face = useReadVendorFace();
+  const frame = { ...place, title: t('vendor:hours.title'), measure: 'form' } as const;
+
+  if (!week && unreachable)
+    return (
+      <Screen {...frame}>
+        <RetryState icon={Clock} title={t('vendor:hours.loadFailed')} onRetry={() => void retry()} />
+      </Screen>
+    );
+  // The cards above the week are waited for, answered or not, so that it doesn't jump when they come.
+  if (!week || !door.isFetched || !face.isFetched)
+    return (
+      <Screen {...frame}>
+        <Loading />
+      </Screen>
+    );
+  return (
+    <Screen {...frame} failure={failure} actions={<ActionButton icon={Check} label={t('save')} onPress={save} />}>
+      <VStack className="gap-lg">
+        {unreachable && <RetryAlert text={t('vendor:hours.loadFailed')} onRetry={retry} />}
+        <StoreLogoCard />
+        {door.data && <DoorCard door={door.data} />}
+        <Alert text={t('vendor:hours.hint')} />
+        <RowGroup>
+          {week.map((row, day) => (
+            <DayRow key={day} day={day} row={row} tried={tried} onTouch={(changed) => touch(day, changed)} />
+          ))}
+        </RowGroup>
+        {!weekFrom(week).length && (
+          <Text size="caption" className="text-app-text-muted">
+            {t('vendor:hours.none')}
+          </Text>
+        )}
+      </VStack>
+    </Screen>
+  );
+}
