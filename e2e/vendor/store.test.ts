@@ -62,11 +62,11 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await expect(monday.locator('[aria-invalid="true"]')).toHaveCount(4);
 
   await monday.getByLabel('Hasta').first().fill('1300');
-  const answer = Promise.withResolvers<void>();
-  db.switches.set('writeVendorHours', { wait: answer.promise, times: 1 });
+  let answer!: (value?: unknown) => void;
+  db.switches.set('writeVendorHours', { wait: new Promise((resolve) => (answer = resolve)), times: 1 });
   await button(page, 'Guardar').click();
   await monday.getByLabel('Hasta').last().fill('2100');
-  answer.resolve();
+  answer();
   await expect(said(page, 'Horario guardado')).toBeVisible();
   expect(bakery.hours.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`)).toEqual(['09:00-13:00', '14:30-20:00']);
   await expect(monday.getByLabel('Hasta').last()).toHaveValue('21:00');

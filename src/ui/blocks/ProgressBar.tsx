@@ -16,6 +16,7 @@ export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm', l
   const { t } = useTranslation();
   const reached = Math.max(0, Math.min(value, max));
   const share = max > 0 ? reached / max : 0;
+  const track = tone === 'promoInk' ? 'bg-app-promo-ink/20' : 'bg-app-surface-variant'; // that ink is dark in both modes
   return (
     <View
       accessible
@@ -24,7 +25,7 @@ export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm', l
       aria-valuemin={0}
       aria-valuemax={max}
       aria-valuenow={reached}
-      className={`w-full overflow-hidden rounded-full bg-app-surface-variant ${size === 'sm' ? 'h-dot-sm' : 'h-dot-md'}`}
+      className={`w-full overflow-hidden rounded-full ${track} ${size === 'sm' ? 'h-dot-sm' : 'h-dot-md'}`}
     >
       <View className={`h-full rounded-full ${SOLID[tone]}`} style={{ width: `${share * 100}%` }} />
     </View>

@@ -91,7 +91,7 @@ function ItemFacts({ item, currency, view }: { item: SettlementItem; currency: s
   const { tone, sign } = MARGINS[view];
   return (
     <VStack className="gap-xs">
-      <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+      <Text size="caption" className="text-app-text-muted">
         {joined(
           delivered_at && formatDate(delivered_at),
           invoice_number && t('settlements:invoice.saved', { number: invoice_number }),

@@ -21,6 +21,7 @@ import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
+import { FitText } from '@/ui/blocks/FitText';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
@@ -40,7 +41,7 @@ export function VendorSettlementScreen({ settlementId, ...place }: ScreenPlace &
   return (
     <Screen
       {...place}
-      title={settlementPeriod(t, settlement)}
+      title={<FitText size="title" role="heading">{settlementPeriod(t, settlement)}</FitText>}
       headerRight={<StatusBadge {...settlementBadge(t, settlement.status)} />}
       measure="reading"
     >
