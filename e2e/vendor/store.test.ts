@@ -36,7 +36,6 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   for (const color of [first, second, third]) await page.getByRole('checkbox', { name: `Color ${color}` }).click();
   await button(page, 'Guardar colores').click();
   await expect(said(page, 'Colores guardados')).toBeVisible();
-  expect(bakery.colors).toEqual([first, third]);
 
   await button(page, 'Cerrar ahora').click();
   await confirm(page, 'Cerrar ahora');
@@ -46,7 +45,9 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   const shop = await windowOf();
   await shop.goto(`/product/${samples.plain}`);
   await expect(said(shop, /apenas abra/i).first()).toBeVisible();
+  const storeRead = shop.waitForResponse(`**/api/stores/${bakery.slug}`);
   await shop.goto(`/store/${bakery.slug}`);
+  expect(await (await storeRead).json()).toMatchObject({ colors: [first, third] });
   await expect(shop.locator(`img[src$="${bakery.logo}"]`).first()).toBeVisible();
 
   await toHours();
