@@ -94,11 +94,13 @@ export const VISITS: Record<string, Visit> = {
   '/admin/returns/[id]': { ids: (db) => idsOf(oneOfEach([...db.returns.values()], ({ status }) => status)) },
   '/admin/routes/[id]': { ids: (db) => idsOf([...db.routes.values()].slice(0, 1)) },
   '/vendor/settlements/[id]': {
-    ids: (db, user) => idsOf(oneOfEach(settlementsOf(db, user.vendor_id), ({ paid_at, receipt }) => `${!paid_at} ${!receipt}`)),
+    ids: (db, user) =>
+      idsOf(oneOfEach(settlementsOf(db, user.vendor_id), ({ paid_at, receipt }) => `${!paid_at} ${!receipt}`)),
   },
   '/vendor/membership': {
     as: ['vendor', 'vendorWithoutProducts'],
-    prepare: (db, user) => user.id === people.vendor.id && invoiceFee(db, chargeMembership(db, storeOf(db, user), 'paid')),
+    prepare: (db, user) =>
+      user.id === people.vendor.id && invoiceFee(db, chargeMembership(db, storeOf(db, user), 'paid')),
   },
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore', 'vendor'] },
 };

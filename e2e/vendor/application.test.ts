@@ -17,7 +17,12 @@ async function upload(page: Page, kind: string, bytes = 100) {
   await (await chooser).setFiles({ name: 'papel.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(bytes) });
 }
 
-test('a customer applies, completes the application and is let into the store', async ({ page, context, db, signIn }) => {
+test('a customer applies, completes the application and is let into the store', async ({
+  page,
+  context,
+  db,
+  signIn,
+}) => {
   const field = (name: string) => page.getByLabel(name, { exact: true });
   await signIn('customer');
   await page.goto('/vendor/apply');

@@ -40,6 +40,7 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await button(page, 'Cerrar ahora').click();
   await confirm(page, 'Cerrar ahora');
   await expect(said(page, 'vuelve a abrir cuando lo digas aquí')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await button(page, 'Volver').click();
   await expect(said(page, /^Cerrada$/)).toBeVisible();
   const shop = await windowOf();
@@ -69,7 +70,10 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await monday.getByLabel('Hasta').last().fill('2100');
   answer();
   await expect(said(page, 'Horario guardado')).toBeVisible();
-  expect(bakery.hours.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`)).toEqual(['09:00-13:00', '14:30-20:00']);
+  expect(bakery.hours.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`)).toEqual([
+    '09:00-13:00',
+    '14:30-20:00',
+  ]);
   await expect(monday.getByLabel('Hasta').last()).toHaveValue('21:00');
 
   await button(page, 'Volver').click();
@@ -114,7 +118,9 @@ test('a membership is declined, paid, left and kept, runs out and is paid once m
 test('a settlement turns paid while it is open, and its receipt downloads', async ({ page, db }) => {
   const settlement = settlementsOf(db, bakeryIn(db).id).findLast(({ paid_at }) => !paid_at)!;
   await page.goto('/vendor/settlements');
-  await button(page, /Pendiente/).first().click();
+  await button(page, /Pendiente/)
+    .first()
+    .click();
   await expect(said(page, 'Todavía no hay comprobante')).toBeVisible();
   await expect.poll(() => [...db.sockets.values()].some(Boolean)).toBe(true);
 

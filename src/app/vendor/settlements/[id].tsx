@@ -5,5 +5,9 @@ import { Page } from '@/shell/Page';
 
 export default function VendorSettlementRoute() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  return <Page at="/vendor/settlements/[id]">{(place) => <VendorSettlementScreen key={id} {...place} settlementId={id} />}</Page>;
+  return (
+    <Page at="/vendor/settlements/[id]">
+      {(place) => <VendorSettlementScreen key={id} {...place} settlementId={id} />}
+    </Page>
+  );
 }

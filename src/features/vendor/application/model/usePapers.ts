@@ -21,7 +21,10 @@ export function usePapers() {
     { 413: t('vendors:documents.tooLarge'), 422: t('vendors:documents.wrongKind') },
     t('vendors:documents.failed'),
   );
-  const removal = useDialog<VendorDocument>({ 409: t('vendors:documents.settled') }, t('vendors:documents.removeFailed'));
+  const removal = useDialog<VendorDocument>(
+    { 409: t('vendors:documents.settled') },
+    t('vendors:documents.removeFailed'),
+  );
 
   const picker = useFilePicker({
     accept: IMAGE_OR_PDF_FILES,

@@ -35,7 +35,8 @@ export function useVendorApplyForm() {
     apiRefusedField(refusal.failure, field) &&
     refusal.sent[field] === applicant[field];
 
-  const signIn = () => signInWithPassword(applicant.email, applicant.password).then(refresh, () => setAwaitsSignIn(true));
+  const signIn = () =>
+    signInWithPassword(applicant.email, applicant.password).then(refresh, () => setAwaitsSignIn(true));
 
   const submit = async () => {
     setTried(true);

@@ -48,7 +48,12 @@ export function Papers({ application }: { application: VendorApplication }) {
         )}
         <ChipRow>
           {VENDOR_DOCUMENT_KINDS.map((kind) => (
-            <Chip key={kind} label={t(`vendors:kind.${kind}`)} selected={kind === chosen} onPress={() => choose(kind)} />
+            <Chip
+              key={kind}
+              label={t(`vendors:kind.${kind}`)}
+              selected={kind === chosen}
+              onPress={() => choose(kind)}
+            />
           ))}
         </ChipRow>
         {failure && <Alert tone="danger" text={failure} />}
@@ -86,7 +91,9 @@ export function Papers({ application }: { application: VendorApplication }) {
           {...removal.modal}
           destructive
           title={t('vendors:documents.removeTitle')}
-          message={t('vendors:documents.removeMessage', { kind: t(`vendors:kind.${removal.subject?.type ?? 'other'}`) })}
+          message={t('vendors:documents.removeMessage', {
+            kind: t(`vendors:kind.${removal.subject?.type ?? 'other'}`),
+          })}
           confirmLabel={t('vendors:documents.remove')}
           onConfirm={remove}
         />

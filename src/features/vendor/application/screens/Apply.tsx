@@ -44,7 +44,12 @@ export function Apply(place: ScreenPlace) {
     const texts = TEXTS[name];
     const error = (taken(name) && texts.taken) || (refused(name) && texts.refused) || null;
     return (
-      <LabelledField label={t(texts.label)} hint={texts.hint && t(texts.hint)} invalid={!!error} error={error && t(error)}>
+      <LabelledField
+        label={t(texts.label)}
+        hint={texts.hint && t(texts.hint)}
+        invalid={!!error}
+        error={error && t(error)}
+      >
         <TextField {...input} value={values[name]} onChange={(typed) => set(name, typed)} />
       </LabelledField>
     );

@@ -46,5 +46,11 @@ export function useMembershipCharge(membership: StoreMembership, onPaid: (paid: 
       else setDeclined(true);
     });
 
-  return { card, choose, busy, pay: () => guard(pay)(), failure: declined ? t('membership:checkout.declined') : paying.text };
+  return {
+    card,
+    choose,
+    busy,
+    pay: () => guard(pay)(),
+    failure: declined ? t('membership:checkout.declined') : paying.text,
+  };
 }

@@ -123,7 +123,13 @@ function MemberPanel({ membership: { plan, current_period_end: end }, stage, now
           <Text size="label" className="text-app-promo-ink">
             {t('membership:active.until', { date: dateOrNothing(end) })}
           </Text>
-          <ProgressBar size="md" tone="promoInk" max={1} value={periodLeft(end, plan.period_days, now)} label={remaining} />
+          <ProgressBar
+            size="md"
+            tone="promoInk"
+            max={1}
+            value={periodLeft(end, plan.period_days, now)}
+            label={remaining}
+          />
           <Text size="caption" className="text-app-promo-ink">
             {remaining}
           </Text>

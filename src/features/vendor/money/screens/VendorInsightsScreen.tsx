@@ -55,7 +55,8 @@ export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & 
       measure="reading"
       subHeader={<SegmentedControl segments={segments} active={period} onSelect={choose} />}
     >
-      {!insights && (isError ? <RetryState icon={ChartColumn} title={failed} onRetry={() => void refetch()} /> : <Loading />)}
+      {!insights &&
+        (isError ? <RetryState icon={ChartColumn} title={failed} onRetry={() => void refetch()} /> : <Loading />)}
       {insights && (
         <VStack className="gap-lg">
           {isError && <RetryAlert text={failed} onRetry={refetch} />}
@@ -85,8 +86,18 @@ function Figures({ insights }: { insights: VendorInsights }) {
         </Text>
       </Card>
       <StatGrid>
-        <StatTile size="sm" icon={ShoppingBag} label={t('vendor:insights.orders')} value={formatNumber(insights.orders)} />
-        <StatTile size="sm" icon={Receipt} label={t('vendor:insights.averageTicket')} value={money(insights.average_ticket)} />
+        <StatTile
+          size="sm"
+          icon={ShoppingBag}
+          label={t('vendor:insights.orders')}
+          value={formatNumber(insights.orders)}
+        />
+        <StatTile
+          size="sm"
+          icon={Receipt}
+          label={t('vendor:insights.averageTicket')}
+          value={money(insights.average_ticket)}
+        />
         <StatTile size="sm" icon={Package} label={t('vendor:insights.units')} value={formatNumber(insights.units)} />
       </StatGrid>
     </>

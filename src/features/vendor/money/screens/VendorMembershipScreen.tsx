@@ -37,7 +37,13 @@ export function VendorMembershipScreen(place: ScreenPlace) {
         {isError ? <RetryState icon={Crown} title={failed} onRetry={() => void refetch()} /> : <Loading />}
       </Screen>
     );
-  return <Membership frame={frame} membership={membership} notice={isError && <RetryAlert text={failed} onRetry={refetch} />} />;
+  return (
+    <Membership
+      frame={frame}
+      membership={membership}
+      notice={isError && <RetryAlert text={failed} onRetry={refetch} />}
+    />
+  );
 }
 
 type Props = { frame: ScreenProps; membership: StoreMembership; notice: ReactNode };

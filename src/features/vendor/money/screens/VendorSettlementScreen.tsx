@@ -41,7 +41,11 @@ export function VendorSettlementScreen({ settlementId, ...place }: ScreenPlace &
   return (
     <Screen
       {...place}
-      title={<FitText size="title" role="heading">{settlementPeriod(t, settlement)}</FitText>}
+      title={
+        <FitText size="title" role="heading">
+          {settlementPeriod(t, settlement)}
+        </FitText>
+      }
       headerRight={<StatusBadge {...settlementBadge(t, settlement.status)} />}
       measure="reading"
     >
@@ -73,7 +77,9 @@ function Receipt({ settlement }: { settlement: Settlement }) {
     <Card className="gap-sm">
       <CardTitle icon={Landmark}>{t('settlements:detail.receipt')}</CardTitle>
       <Text size="caption" className="text-app-text-muted">
-        {paid_at ? t('settlements:detail.paidAt', { date: formatDateTime(paid_at) }) : t('settlements:detail.pendingHint')}
+        {paid_at
+          ? t('settlements:detail.paidAt', { date: formatDateTime(paid_at) })
+          : t('settlements:detail.pendingHint')}
       </Text>
       {receipt ? (
         <ActionButton

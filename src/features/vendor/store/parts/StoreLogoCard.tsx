@@ -91,7 +91,13 @@ function Colors({ face, shown, pick, changed, save, failure, removal }: Look['co
         <HStack className="flex-wrap gap-sm">
           {changed && <ActionButton size="sm" icon={Check} label={t('vendor:colors.save')} onPress={save} />}
           {painted && (
-            <ActionButton size="sm" tone="danger" icon={Trash2} label={t('vendor:colors.clear')} onPress={removal.ask} />
+            <ActionButton
+              size="sm"
+              tone="danger"
+              icon={Trash2}
+              label={t('vendor:colors.clear')}
+              onPress={removal.ask}
+            />
           )}
         </HStack>
       )}
