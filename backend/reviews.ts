@@ -12,6 +12,7 @@ import { found, need, paged, Refusal, type Handlers, type Page } from './handler
 import { ordersOf, ownOrder, type Part } from './orders/order';
 import type { User } from './people';
 import { keepPhoto } from './photos';
+import { tellOfProgress } from './rewards/tell';
 
 export const tables = () => ({
   reviews: new Map<string, PanelReview>(),
@@ -97,6 +98,7 @@ export function leave(db: Db, user: User, { order_item_id, rating, comment = nul
   };
   db.reviews.set(review.review_id, review);
   db.itemReviews.set(order_item_id, review.review_id);
+  tellOfProgress(db, user.id);
   return review;
 }
 

@@ -45,6 +45,7 @@ import * as pastInvoicing from './history/invoicing';
 import * as lucia from './history/lucia';
 import * as pastOrders from './history/orders';
 import * as pool from './history/pool';
+import * as pastRewards from './history/rewards';
 import * as town from './history/town';
 import * as desks from './messaging/desks';
 import * as inbox from './messaging/inbox';
@@ -57,6 +58,10 @@ import * as returns from './orders/returns';
 import * as tracking from './orders/tracking';
 import * as photos from './photos';
 import * as reviews from './reviews';
+import * as challenges from './rewards/challenges';
+import * as promos from './rewards/promos';
+import * as referrals from './rewards/referrals';
+import * as wheel from './rewards/wheel';
 import * as staffAreas from './staff/areas';
 import * as staffBoards from './staff/boards';
 import * as staffCatalogue from './staff/catalogue';
@@ -67,6 +72,7 @@ import * as staffIssuer from './staff/issuer';
 import * as staffOrders from './staff/orders';
 import * as staffReturns from './staff/returns';
 import * as staffRoutes from './staff/routes';
+import * as promotions from './staff/promotions';
 import * as staffSettings from './staff/settings';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
@@ -99,6 +105,7 @@ export const rooms = {
   staffIssuer,
   staffSettings,
   storefront,
+  promotions,
   threads,
   inbox,
   desks,
@@ -131,6 +138,10 @@ export const rooms = {
   addresses,
   streets,
   perks,
+  wheel,
+  promos,
+  challenges,
+  referrals,
   payLinks,
   payPage,
   cardPayments,
@@ -167,4 +178,5 @@ export const rooms = {
   bakery,
   pool,
   pastChats,
+  pastRewards,
 };

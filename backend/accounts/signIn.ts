@@ -8,6 +8,7 @@ import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
 import { page, plain } from '../page';
 import { PASSWORD, people, type User } from '../people';
+import { tellOfPromo } from '../rewards/tell';
 import { endSession, giveAccess, openSession, type Session } from '../sessions';
 
 type Attempt = { return_to: string; nonce: string };
@@ -147,6 +148,7 @@ function join(db: Db, email: string, invite_code: string | null) {
   const user: User = { ...people.customerWithoutPhone, id: randomUUID(), email, full_name: email.split('@')[0]! };
   db.users.set(user.id, user);
   db.newcomers.set(user.id, { since: db.clock.text(), invite_code });
+  if (invite_code) tellOfPromo(db, 'referral', user.id);
   return user;
 }
 

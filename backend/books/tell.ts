@@ -13,6 +13,8 @@ const readers = {
   admin_settlements: ['settlements.read'],
   admin_vendors: ['vendors.read'],
   admin_invoices: ['invoices.read', 'vendors.read'],
+  admin_challenges: ['storefront.manage'],
+  admin_referrals: ['storefront.manage'],
   counter_sale: ['counter.sell'],
 } satisfies Record<string, Permission[]>;
 

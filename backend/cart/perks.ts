@@ -5,27 +5,34 @@ import { fixedId } from '../fixedId';
 import type { Handlers } from '../handler';
 import { isCancelled } from '../orders/order';
 import type { User } from '../people';
+import { coinsForShipping } from '../rewards/wheel';
 
-export const tables = () => ({ perks: new Map<string, Omit<CheckoutPerk, 'state'>>() });
+export type Perk = Omit<CheckoutPerk, 'state'>;
+
+export const tables = () => ({ perks: new Map<string, Perk>() });
 
 export function seed(db: Db) {
-  const checkout_perk_id = fixedId('perk-1');
-  db.perks.set(checkout_perk_id, {
-    checkout_perk_id,
-    kind: 'free_first_shipping',
-    title: 'Tu primer envío es gratis',
-    starts_at: db.clock.text(-30 * DAY),
-    ends_at: null,
-    active: true,
-    uses: 0,
-  });
+  const add = (name: string, title: string, starts_at: string, ends_at: string | null) => {
+    const checkout_perk_id = fixedId(name);
+    db.perks.set(checkout_perk_id, {
+      checkout_perk_id,
+      kind: 'free_first_shipping',
+      title,
+      starts_at,
+      ends_at,
+      active: true,
+      uses: 0,
+    });
+  };
+  add('perk-1', 'Tu primer envío es gratis', db.clock.text(-30 * DAY), null);
+  add('perk-ended', 'Envío gratis por la apertura', db.clock.text(-120 * DAY), db.clock.text(-90 * DAY));
 }
 
 export const handlers: Handlers = {
   listPerks: ({ db }) => running(db).map(asSeen),
   readMyPerks({ db, user }) {
     const perk = freeShippingFor(db, user);
-    return { free_shipping: perk ? asSeen(perk) : null };
+    return { free_shipping: perk ? asSeen(perk) : null, coins_shipping: coinsForShipping(db, user) > 0 };
   },
 };
 
@@ -40,7 +47,7 @@ export function freeShippingFor(db: Db, user: User) {
 const running = (db: Db) =>
   [...db.perks.values()].filter(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
-const asSeen = ({ checkout_perk_id, kind, title, ends_at }: Omit<CheckoutPerk, 'state'>) => ({
+const asSeen = ({ checkout_perk_id, kind, title, ends_at }: Perk) => ({
   checkout_perk_id,
   kind,
   title,

@@ -2,6 +2,7 @@ import { dropStops } from '../books/routes';
 import { restock } from '../books/stock';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
+import { addCoins } from '../rewards/wheel';
 import { awaitCustomer } from './arrival';
 import {
   announce,
@@ -69,11 +70,12 @@ function cancel(db: Db, order: PlacedOrder, parts: Part[], { by, reason, note = 
   happened(db, order, note ? `${reason}: ${note}` : reason);
 }
 
-/** Its window, its coupon and a free first shipping are there for the next order. */
+/** Its window, its coupon and a free shipping are there for the next order. */
 function release(db: Db, order: PlacedOrder) {
   Object.assign(order, { failure: null, decision_due_at: null });
   for (const used of [db.coupons.get(order.coupon_id ?? ''), db.perks.get(order.perk_id ?? '')])
     if (used) used.uses -= 1;
+  addCoins(db, order.user_id, order.coins);
   announceWindow(db, order);
   db.signal(order.user_id, { entity: 'cart', id: order.user_id });
 }

@@ -15,6 +15,7 @@ import type { Db } from '../db';
 import { found, need } from '../handler';
 import { sum } from '../money';
 import type { User } from '../people';
+import { tellOfProgress } from '../rewards/tell';
 
 /** What was sold of one variant, as it was on that day; amounts are in cents. */
 export type Goods = {
@@ -87,6 +88,8 @@ export type PlacedOrder = {
   coupon_id: string | null;
   /** The perk that paid its shipping. */
   perk_id: string | null;
+  /** The coins that did. */
+  coins: number;
   billing: Billing;
   /** The number of an invoice made elsewhere. */
   invoice_by_hand: string | null;
@@ -186,6 +189,7 @@ export function happened(db: Db, order: PlacedOrder, note: string | null = null)
 /** Tells everybody who has to do with an order that it has changed. */
 export function announce(db: Db, { id, parts, user_id, courier_id }: PlacedOrder) {
   for (const entity of ['order', 'tracking']) db.signal(user_id, { entity, id });
+  if (parts.some(({ status }) => status === 'delivered')) tellOfProgress(db, user_id);
   for (const part of parts) {
     tellStore(db, part.vendor_id, 'suborder', part.id);
     tellStore(db, part.vendor_id, 'vendor_day', part.vendor_id);

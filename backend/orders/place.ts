@@ -6,6 +6,7 @@ import { marginsOf, OWN_STORE, vatOf } from '../books/terms';
 import { keepCart, type CartLine } from '../cart/cart';
 import type { Db } from '../db';
 import type { User } from '../people';
+import { addCoins } from '../rewards/wheel';
 import { announceWindow, goodsOf, happened, type Item, type Part, type PlacedOrder } from './order';
 import type { Quote } from './quote';
 
@@ -31,6 +32,7 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
     shipping: quote.shipping,
     coupon_id: coupon?.id ?? null,
     perk_id: perk?.checkout_perk_id ?? null,
+    coins: quote.coins,
     billing: request.billing ?? { kind: 'final_consumer' },
     invoice_by_hand: null,
     method,
@@ -48,6 +50,7 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
   };
 
   for (const used of [coupon, perk]) if (used) used.uses += 1;
+  addCoins(db, user.id, -quote.coins);
   const left = new Map(db.carts.get(user.id));
   for (const { product, variant, quantity } of lines) {
     moveStock(db, variant, -quantity, 'sale', { note: `Pedido #${order.number}` });

@@ -11,6 +11,7 @@ import type { Db } from '../db';
 import { found, need, Refusal, refusal } from '../handler';
 import { cents } from '../money';
 import type { User } from '../people';
+import { coinsForShipping } from '../rewards/wheel';
 import { dayIn, zoneOf } from '../zone';
 
 export type Quote = {
@@ -21,6 +22,8 @@ export type Quote = {
   coupon: AdminCoupon | null;
   /** The one that pays the shipping. */
   perk: ReturnType<typeof freeShippingFor>;
+  /** Those that pay it otherwise. */
+  coins: number;
   products: number;
   discount: number;
   shipping: number;
@@ -44,7 +47,8 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
   const discount = coupon ? couponOff(coupon, products) : 0;
   if (discount === null) throw new Refusal(409, 'The coupon asks for a larger purchase');
   const perk = delivers ? freeShippingFor(db, user) : undefined;
-  const shipping = !delivers || perk ? 0 : cents(db.shop.shipping_flat);
+  const coins = delivers && !perk ? coinsForShipping(db, user) : 0;
+  const shipping = !delivers || perk || coins ? 0 : cents(db.shop.shipping_flat);
   return {
     request,
     lines,
@@ -52,6 +56,7 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
     delivery_date: dayOf(db, request, lines, door),
     coupon,
     perk,
+    coins,
     products,
     discount,
     shipping,

@@ -10,7 +10,7 @@ import { Page } from '@/shell/Page';
 export default function HomeRoute() {
   const { push } = useGuardedRouter();
   const [searched, writeSearch] = useParam(SEARCH_PARAM);
-  const [wheel] = useParam(WHEEL_PARAM);
+  const [wheel, writeWheel] = useParam(WHEEL_PARAM);
   const [invite] = useParam('ref');
 
   useEffect(() => {
@@ -25,6 +25,7 @@ export default function HomeRoute() {
           searched={searched}
           onEdited={() => writeSearch(undefined)}
           askWheel={Boolean(wheel)}
+          onWheelAnswered={() => writeWheel(undefined)}
           onOpenPath={push}
         />
       )}

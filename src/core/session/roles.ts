@@ -19,6 +19,7 @@ const SHARED_PAGES = [
   '/privacy',
   '/terms',
   '/sign-in',
+  '/invite', // only to be told that it is no use to them
 ];
 
 export const buys = (role: MaybeRole) => role === 'customer';

@@ -16,8 +16,11 @@ import { AppBar } from '@/shell/frame/AppBar';
 import { HeroBand, Tint } from '@/shell/frame/HeroBand';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
-import { ShopDock } from '@/shell/laterPlaces';
+import { useLaunched } from '@/shell/launch/launch';
+import { Late } from '@/ui/blocks/Late';
 import { useToastFloor } from '@/ui/model/ToastHost';
+
+const fetchShopDock = () => import('@/features/rewards/parts/ShopDock').then(({ ShopDock }) => ShopDock);
 
 export type ScreenProps<Row = never> = BarsProps &
   BodyProps<Row> & {
@@ -67,7 +70,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   useToastFloor(barHeight);
 
   const [dockHeight, setDockHeight] = useState(0);
-  const dock = dockOf(props);
+  const dock = useLaunched() && dockOf(props);
   const dockRoom = dock && !props.ended && dockHeight ? dockHeight + spacing.md : 0;
 
   const content = (
@@ -132,7 +135,10 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
         </KeyboardAvoidingView>
 
         {dock && (barHeight > 0 || !barred) && (
-          <ShopDock bottom={barHeight || inset + spacing.md} onCart={dock.onCart} onMeasure={setDockHeight} />
+          <Late
+            part={fetchShopDock}
+            props={{ ...dock, bottom: barHeight || inset + spacing.md, onMeasure: setDockHeight }}
+          />
         )}
       </View>
     </LiveScreen>

@@ -14,9 +14,9 @@ import { NoticeTopicToggles } from '@/features/account/parts/NoticeTopicToggles'
 import { OwnPhone } from '@/features/account/parts/OwnPhone';
 import { ProfileHead } from '@/features/account/parts/ProfileHead';
 import { ProfileMenu } from '@/features/account/parts/ProfileMenu';
+import { CoinsPanel } from '@/features/rewards/parts/CoinsPanel';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen } from '@/shell/frame/Screen';
-import { CoinsPanel } from '@/shell/laterPlaces';
 import { COURIER_FACE_PATH, SIGN_IN_PATH } from '@/shell/navigation/paths';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';

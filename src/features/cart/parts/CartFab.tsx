@@ -39,6 +39,8 @@ export function CartFab({ onPress }: { onPress: () => void }) {
         accessibilityRole="button"
         accessibilityLabel={t('nav:cartCount', { count: tally.count })}
         onPress={onPress}
+        delayLongPress={motion.dwell.hold}
+        onLongPress={() => null} // whoever holds it that long was about to drag it
         className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
       >
         <LandingPlace register={flight?.dock}>

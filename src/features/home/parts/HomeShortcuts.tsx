@@ -1,17 +1,20 @@
-import { useSession } from '@/core/session/SessionProvider';
+import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
-import { CoinsBadge } from '@/shell/laterPlaces';
+import { Late } from '@/ui/blocks/Late';
 import { Avatar } from '@/ui/pictures/Avatar';
+
+const fetchCoinsBadge = () => import('@/features/rewards/parts/CoinsBadge').then(({ CoinsBadge }) => CoinsBadge);
 
 /** The right side of the home's header. */
 export function HomeShortcuts({ onCoins, onProfile }: { onCoins: () => void; onProfile: () => void }) {
   const { t } = useTranslation();
   const { user } = useSession();
+  const shopper = useShopper();
   return (
     <>
-      <CoinsBadge onPress={onCoins} />
+      {shopper && <Late part={fetchCoinsBadge} props={{ onPress: onCoins }} />}
       <HeaderShortcuts />
       <Press role="button" aria-label={t('nav:profile')} onPress={onProfile} className="rounded-full">
         <Avatar source={user?.avatar_url} seed={user?.id} />

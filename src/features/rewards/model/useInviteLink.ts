@@ -1,0 +1,36 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { enterReferralCode, getReadMyReferralQueryKey } from '@/api/referrals/referrals';
+import type { MyReferral } from '@/api/types/myReferral';
+import { buys } from '@/core/session/roles';
+import { useSession } from '@/core/session/SessionProvider';
+import { holdInvite } from '@/features/rewards/model/heldInvite';
+import { type InviteOutcome, refusedInvite } from '@/features/rewards/rules/invites';
+
+/** Holds the code of an opened link for a guest's sign-in, or enters it for a customer: once, whatever changes. */
+export function useInviteLink(code: string) {
+  const { status, user, unreachable } = useSession();
+  const cache = useQueryClient();
+  const [outcome, setOutcome] = useState<InviteOutcome>();
+  const begun = useRef(false);
+
+  const counted = (mine: MyReferral): InviteOutcome => {
+    cache.setQueryData(getReadMyReferralQueryKey(), mine);
+    return 'counted';
+  };
+  const follow = useEffectEvent(async (): Promise<InviteOutcome> => {
+    if (user) return buys(user.role) ? enterReferralCode({ code }).then(counted, refusedInvite) : 'refused';
+    if (unreachable) return 'failed';
+    holdInvite(code);
+    return 'held';
+  });
+
+  useEffect(() => {
+    if (status === 'loading' || !code || begun.current) return;
+    begun.current = true;
+    void follow().then(setOutcome);
+  }, [status, code]);
+
+  return outcome;
+}

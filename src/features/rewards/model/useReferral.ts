@@ -1,0 +1,22 @@
+import { useReadMyReferral, useReadReferralCampaign } from '@/api/referrals/referrals';
+import { useSession, useShopper } from '@/core/session/SessionProvider';
+
+/** The running campaign for inviting friends, and a customer's place in it. */
+export function useReferral() {
+  const { status } = useSession();
+  const customer = useShopper();
+  const running = useReadReferralCampaign();
+  const standing = useReadMyReferral({ query: { enabled: customer } });
+  const mine = customer ? standing.data : undefined;
+
+  return {
+    customer,
+    campaign: running.data?.campaign ?? null,
+    mine,
+    settled: status !== 'loading' && (!customer || mine !== undefined),
+    /** Stores, couriers and staff can't take part. */
+    invited: customer || status === 'signedOut',
+    failed: running.isError || (customer && standing.isError),
+    retry: () => Promise.all([running.refetch(), customer && standing.refetch()]),
+  };
+}

@@ -1,0 +1,95 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+
+import { useAssistantSearch } from '@/api/useAssistantSearch';
+import { useTranslation } from '@/core/translation';
+import { IconButton } from '@/design/buttons/IconButton';
+import { Press } from '@/design/buttons/Press';
+import { Pressable } from '@/design/buttons/Pressable';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { FOCUS_RING } from '@/design/tokens/paints';
+import { useHelper } from '@/features/rewards/model/useHelper';
+import { type HelperRemark, moodOf } from '@/features/rewards/rules/remarks';
+import { Mascot } from '@/mascot/Mascot';
+import { HELPER_FACE, HELPER_SEED } from '@/mascot/moods';
+import { productHref } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { Rise } from '@/ui/effects/Rise';
+import { useLatePart } from '@/ui/model/useLatePart';
+
+const BUBBLE = 'max-w-column-xxl rounded-lg rounded-br-[4px] border border-app-border bg-app-surface shadow-md';
+
+const fetchSheet = () => import('@/features/rewards/parts/QuestionSheet').then(({ QuestionSheet }) => QuestionSheet);
+
+/** The shopping helper: its face, what it has to say, and the sheet in which it is asked. */
+export function Assistant() {
+  const { t } = useTranslation();
+  const { push } = useGuardedRouter();
+  const { Part: QuestionSheet, load } = useLatePart(fetchSheet);
+  const [opened, setOpened] = useState(false);
+  const busy = opened && QuestionSheet !== undefined;
+  const search = useAssistantSearch();
+  const { speaking, nudging, quiet, answer } = useHelper(busy);
+
+  const open = () => {
+    quiet();
+    setOpened(true);
+    void load();
+  };
+  const visit = (slug: string) => {
+    setOpened(false);
+    push(productHref(slug));
+  };
+  const follow = (line: HelperRemark) => {
+    const wanted = answer(line);
+    if (line.slug) visit(line.slug);
+    if (!wanted) return;
+    open();
+    search.submit(wanted.question, wanted.besides);
+  };
+
+  return (
+    <HStack pointerEvents="box-none" className="items-end gap-sm">
+      {speaking && (
+        <Rise quick of={speaking.slug ?? speaking.key}>
+          <Pressable role="button" onPress={() => follow(speaking)} className={`px-md py-sm ${BUBBLE}`}>
+            <Text size="label">{t(speaking.key, { product: speaking.product ?? '' })}</Text>
+          </Pressable>
+        </Rise>
+      )}
+      {nudging && !busy && !speaking && <NudgeBubble onOpen={open} onClose={quiet} />}
+      <Press
+        role="button"
+        aria-label={t('assistant:open')}
+        onPress={open}
+        className={`rounded-full shadow-md ${FOCUS_RING}`}
+      >
+        <Mascot
+          seed={HELPER_SEED}
+          size={HELPER_FACE}
+          mood={speaking?.mood ?? moodOf(search.pending, search.understood)}
+          lively={speaking !== undefined}
+        />
+      </Press>
+      {QuestionSheet && <QuestionSheet open={busy} search={search} onClose={() => setOpened(false)} onVisit={visit} />}
+    </HStack>
+  );
+}
+
+function NudgeBubble({ onOpen, onClose }: { onOpen: () => void; onClose: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Rise of="nudge">
+      <HStack className={`items-center pr-sm ${BUBBLE}`}>
+        <Pressable role="button" onPress={onOpen} className="shrink px-md py-sm">
+          <Text size="label">{t('assistant:nudgeTitle')}</Text>
+          <Text size="caption" className="text-app-text-muted">
+            {t('assistant:nudgeBody')}
+          </Text>
+        </Pressable>
+        <IconButton size="dense" icon={X} label={t('close')} onPress={onClose} />
+      </HStack>
+    </Rise>
+  );
+}

@@ -1,0 +1,16 @@
+import { useListMyChallenges } from '@/api/challenges/challenges';
+import { useShopper } from '@/core/session/SessionProvider';
+import { useStampCheer } from '@/features/rewards/model/stampBooks';
+import { Late } from '@/ui/blocks/Late';
+import { useDialogTurn } from '@/ui/model/useDialogTurn';
+
+const fetchDialog = () => import('@/features/rewards/parts/CheerDialog').then(({ CheerDialog }) => CheerDialog);
+
+/** Celebrates new stamps, on whichever page their customer is. */
+export function StampCheer() {
+  const shopper = useShopper();
+  const { data: challenges } = useListMyChallenges({ query: { enabled: shopper } });
+  const { cheer, dismiss } = useStampCheer(shopper ? challenges : undefined);
+  const open = useDialogTurn('stamp', cheer !== null);
+  return open && cheer && <Late part={fetchDialog} props={{ cheer, onDismiss: dismiss }} />;
+}

@@ -1,0 +1,9 @@
+import type { DailyWheelState } from '@/features/rewards/model/useWheelOfTheDay';
+import { Late } from '@/ui/blocks/Late';
+
+const fetchWheel = () => import('@/features/rewards/parts/DailyWheel').then(({ DailyWheel }) => DailyWheel);
+
+/** The wheel's dialog, which weighs on no page before it first opens. */
+export function WheelOnceShown({ wheel }: { wheel: DailyWheelState }) {
+  return wheel.shown && <Late part={fetchWheel} props={{ wheel }} />;
+}

@@ -1,0 +1,7 @@
+import type { Translate } from '@/core/translation';
+
+/** Whether the coins pay the next delivery; a goal of 0 is none. */
+export const shippingInHand = (balance: number, goal: number) => goal > 0 && balance >= goal;
+
+export const goalLine = (t: Translate, balance: number, goal: number) =>
+  shippingInHand(balance, goal) ? t('wheel:freeShippingReady') : t('wheel:toFreeShipping', { count: goal - balance });

@@ -1,0 +1,19 @@
+import { apiStatus, leftInDoubt, REFUSAL_TYPES, typedRefusal } from '@/core/failure';
+import type { Translate } from '@/core/translation';
+
+/** What became of an opened link; "held" waits for a sign-in. */
+export type InviteOutcome = 'held' | 'counted' | 'own' | 'taken' | 'refused' | 'gone' | 'failed';
+
+export function refusedInvite(failure: unknown): InviteOutcome {
+  if (apiStatus(failure) === 404) return 'gone';
+  if (leftInDoubt(failure)) return 'failed';
+  const typed = typedRefusal<InviteOutcome>(failure, {
+    [REFUSAL_TYPES.ownInvite]: 'own',
+    [REFUSAL_TYPES.inviteTaken]: 'taken',
+    [REFUSAL_TYPES.noInvitePromotion]: 'gone',
+  });
+  return typed ?? 'refused';
+}
+
+export const inviteNotice = (t: Translate, outcome: Exclude<InviteOutcome, 'held'>) =>
+  ({ text: t(`referral:link.${outcome}`), tone: outcome === 'counted' ? 'success' : 'danger' }) as const;
