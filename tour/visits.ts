@@ -13,6 +13,7 @@ import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import { people, type Person, type User } from '../backend/people';
 import { storeOf } from '../backend/vendor/storeOf';
+import { codeOf } from '../backend/rewards/referrals';
 
 export type Visitor = Person | 'guest';
 
@@ -65,6 +66,8 @@ export const VISITS: Record<string, Visit> = {
   },
 
   '/profile': { as: [...EVERY_SHOPPER, 'customerOwingPolicies', 'vendor', 'courier', 'admin'] },
+  '/profile/rewards': { as: ['customer', 'customerWithoutPhone', 'admin'] },
+  '/invite/[code]': { as: [...EVERY_SHOPPER, 'vendor'], ids: () => [codeOf(people.customer)], leadsOn: true },
   '/sign-in': { as: ['guest'] },
   '/agreement': { as: ['vendorOwingAgreement'] },
   '/change-password': { as: ['newCourier'] },

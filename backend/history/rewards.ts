@@ -87,6 +87,10 @@ function inviteNeighbours(db: Db) {
   };
   const [gabriela, luis] = neighbours as [User, User];
 
+  db.newcomers.set(people.customerOwingPolicies.id, {
+    since: db.clock.text(-DAY),
+    invite_code: codeOf(people.customer),
+  });
   for (const daysAgo of [0, 0]) invite(people.customerWithoutPhone, daysAgo);
   for (const daysAgo of [4, 5]) invite(luis, daysAgo);
   for (const daysAgo of [7, 8, 16]) invite(gabriela, daysAgo);
@@ -94,8 +98,4 @@ function inviteNeighbours(db: Db) {
     db.handedOver.set(referralPrizeId(id, gabriela.id), db.clock.text(-DAY));
 
   invite(people.customer, 2);
-  db.newcomers.set(people.customerOwingPolicies.id, {
-    since: db.clock.text(-DAY),
-    invite_code: codeOf(people.customer),
-  });
 }

@@ -66,7 +66,8 @@ export function campaignStanding(db: Db, campaign: Campaign) {
   });
 
   const counted = friends.flatMap(({ inviter, counts_since: at }) => (at ? { user_id: inviter.id, at } : []));
-  const invited = Map.groupBy(counted.toSorted(byTime), ({ user_id }) => user_id);
+  const invited = new Map<string, typeof counted>();
+  for (const one of counted.toSorted(byTime)) invited.set(one.user_id, [...(invited.get(one.user_id) ?? []), one]);
   const winners = [...invited.values()]
     .flatMap((own) => own[Math.ceil(goal) - 1] ?? [])
     .toSorted(byTime)

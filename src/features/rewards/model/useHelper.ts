@@ -68,7 +68,7 @@ function usePlacesVisited() {
 
 /** What a cart holds when it has loaded is nothing that was added. */
 function useCheers(say: Say) {
-  const { count, isLoading } = useCart();
+  const { count, loading: isLoading } = useCart();
   const { status } = useSession();
   const last = useRef(Infinity);
 

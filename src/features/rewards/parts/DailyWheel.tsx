@@ -26,7 +26,7 @@ import { goalLine, shippingInHand } from '@/features/rewards/rules/coins';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 
 /** The height of all that stands above and below the wheel after a win. */
-const AROUND = 420;
+const AROUND = 440;
 /** In a window too low even for this one, the dialog scrolls. */
 const SMALLEST = 200;
 const BECKON: LoopStep[] = [-spacing.md, 0].map((to) => ({ to, duration: 2 * motion.duration.slow, curve: 'inOut' }));
@@ -40,7 +40,7 @@ export function DailyWheel({ wheel }: Props) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const size = Math.min(WHEEL_SIZE, width - 2 * spacing.lg, Math.max(SMALLEST, height - top - bottom - AROUND));
-  const roomy = width > dialogWidth.sm && size === WHEEL_SIZE;
+  const roomy = width > dialogWidth.md && size === WHEEL_SIZE;
   const { phase, result } = wheel;
   const busy = phase === 'asking' || phase === 'spinning';
   const won = phase === 'won';
@@ -68,10 +68,12 @@ export function DailyWheel({ wheel }: Props) {
           {...BODY_SCROLL}
         >
           <VStack className="max-w-full items-center gap-xs">
-            <Sparkling nativeID={titleId} role="heading" size={roomy ? 'hero' : 'display'} className="text-app-promo">
-              {t('wheel:title')}
-            </Sparkling>
-            <View className="rounded-full bg-app-surface px-lg py-xs">
+            <View className="max-w-full rounded-full bg-app-promo-ink px-lg py-xs">
+              <Sparkling nativeID={titleId} role="heading" size={roomy ? 'hero' : 'display'} className="text-app-promo">
+                {t('wheel:title')}
+              </Sparkling>
+            </View>
+            <View className="rounded-full bg-app-surface px-sm py-xs">
               <Text size="caption" className="text-center">
                 {t('wheel:hint')}
               </Text>
@@ -106,7 +108,7 @@ function Winnings({ coins, balance, goal }: { coins: number; balance: number; go
   const { t } = useTranslation();
   return (
     <Animated.View entering={useReducedMotion() ? undefined : POP} style={{ maxWidth: '100%' }}>
-      <VStack aria-live="polite" className="items-center gap-xs rounded-xl bg-app-surface px-md py-md shadow-lg">
+      <VStack aria-live="polite" className="items-center gap-xs rounded-xl bg-app-surface px-sm py-md shadow-lg">
         <Sparkling className="text-app-danger">{t('wheel:won', { count: coins })}</Sparkling>
         <Text size="item" className="text-center">
           {t('wheel:balance', { count: balance })}

@@ -19,6 +19,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { withAlpha } from '@/design/tokens/colors';
 import { motion } from '@/design/tokens/motion';
 import { FOCUS_RING } from '@/design/tokens/paints';
+import { palettes } from '@/design/tokens/palette';
 import { dialogWidth, figure, iconStroke, spacing, stroke } from '@/design/tokens/scales';
 import type { DailyWheelState } from '@/features/rewards/model/useWheelOfTheDay';
 import { WheelFace } from '@/features/rewards/parts/WheelFace';
@@ -35,6 +36,9 @@ const PULSE: LoopStep[] = [
   { to: 1, duration: duration.slow, curve: 'inOut' },
   { to: 1, duration: duration.slow },
 ];
+/** Its word can't be read in the dark theme's colours. */
+const { light } = palettes;
+const HUB = `linear-gradient(145deg, ${light.surface} 15%, ${light.promo} 45%, ${light.warning} 100%)`;
 const POINTER = {
   position: 'absolute',
   top: WHEEL_SIZE / 3 - spacing.xl,
@@ -45,11 +49,10 @@ const POINTER = {
 /** A lit rim around the turning face, and the hub that spins it. */
 export function Wheel({ wheel, size }: { wheel: DailyWheelState; size: number }) {
   const { t } = useTranslation();
-  const { promo, warning, surface } = useAppColors();
+  const { promo, warning } = useAppColors();
   const { face, pointer } = useTurn(wheel);
   const halo = `radial-gradient(circle closest-side, ${promo}, ${withAlpha(promo, 0)})`;
   const rim = `linear-gradient(135deg, ${promo}, ${warning}, ${promo}, ${warning}, ${promo})`;
-  const hub = `linear-gradient(145deg, ${surface} 15%, ${promo} 45%, ${warning} 100%)`;
 
   return (
     <View className="items-center justify-center" style={{ width: size, height: size }}>
@@ -77,8 +80,8 @@ export function Wheel({ wheel, size }: { wheel: DailyWheelState; size: number })
           onPress={wheel.spin}
           className={`h-1/3 w-1/3 items-center justify-center overflow-hidden rounded-full border-stripe border-app-warning bg-app-promo shadow-lg ${FOCUS_RING}`}
         >
-          <View className="absolute" style={{ inset: -stroke.stripe, ...gradient(hub) }} />
-          <Text size="display" maxFontSizeMultiplier={1} className="text-app-danger">
+          <View className="absolute" style={{ inset: -stroke.stripe, ...gradient(HUB) }} />
+          <Text size="display" maxFontSizeMultiplier={1} style={{ color: light.danger }}>
             {t('wheel:spin')}
           </Text>
         </Press>
@@ -94,7 +97,7 @@ function Lights() {
     Array.from({ length: LIGHTS / 2 }, (_, at) => (
       <View
         key={at}
-        className="absolute inset-y-sm self-center"
+        className="absolute inset-sm items-center"
         style={{ transform: [{ rotate: `${((2 * at + first) * 360) / LIGHTS}deg` }] }}
       >
         <View className="h-dot-lg w-dot-lg rounded-full border border-app-promo bg-app-surface shadow-md" />

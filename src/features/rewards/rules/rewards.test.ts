@@ -1,0 +1,67 @@
+import type { MyChallenge } from '@/api/types/myChallenge';
+import { refusedInvite } from '@/features/rewards/rules/invites';
+import { glanceAt, remarkFor } from '@/features/rewards/rules/remarks';
+import { spinAt, spinFlaps } from '@/features/rewards/rules/spin';
+import { firstGain, isCheered, readBook, startingAnew } from '@/features/rewards/rules/stamps';
+
+test.each([
+  [0.0504, 166.5009],
+  [0.1, 477.9563],
+  [0.84, 2173.05],
+  [0.92, 2166.525],
+  [1.5, 2160],
+])('at %d of a spin the wheel has turned %d degrees', (progress, angle) => {
+  expect(spinAt(progress, 2160, 13.05)).toBeCloseTo(angle, 3);
+});
+
+test('the pointer ticks only at edges that can be seen apart', () => {
+  const starts = spinFlaps(2160, 13.05, 8).filter((_, at) => at % 3 === 1);
+  expect(starts).toHaveLength(22);
+  expect(starts.slice(0, 4).map(({ offset }) => Math.round(offset * 600))).toEqual([12, 30, 47, 65]);
+  expect(spinFlaps(2160, 100, 1)).toHaveLength(2);
+});
+
+test.each([
+  ['{"u:c":{"total":4,"wins":0}}', { wins: 1, reached: 2 }, { gained: 3, completed: true, stamped: 5 }],
+  ['{"u:c":{"total":3,"wins":0}}', { reached: 4, left: 0 }, { gained: 1, stamped: 4, winnable: false }],
+  ['{"u:c":{"total":3,"wins":0}}', { reached: 2 }, 'starts anew'],
+  ['{"other:c":{"total":0,"wins":0}}', { reached: 2 }, 'starts anew'],
+  ['{"u:c":null}', { reached: 2 }, 'starts anew'],
+  ['[1]', { reached: 2 }, 'starts anew'],
+])('with the book %s a card at %j: %j', (stored, standing, expected) => {
+  const cards = [{ challenge_id: 'c', goal: 5, wins: 0, left: null, may_win: true, ...standing } as MyChallenge];
+  const book = readBook(stored, isCheered);
+  const outcome = startingAnew(book, 'u', cards).length ? 'starts anew' : firstGain(book, 'u', cards);
+  expect({ outcome }).toMatchObject({ outcome: expected });
+});
+
+test.each([
+  [undefined, [], 'failed'],
+  [503, ['own_invite'], 'failed'],
+  [409, ['invite_taken', 'own_invite'], 'own'],
+  [409, ['no_invite_promotion'], 'gone'],
+  [422, [], 'refused'],
+])('an invitation refused with %s %j is %s', (status, types, outcome) => {
+  expect(refusedInvite({ status, body: { detail: types.map((type) => ({ type })) } })).toBe(outcome);
+});
+
+const plain = { id: 'p', name: 'Pan', rating: null, onOffer: false, fewLeft: false, inStock: true };
+
+test.each([
+  [{ onOffer: true, rating: 4.7 }, 0.1, 'loved'],
+  [{ rating: 3 }, 0, 'goodChoice'],
+  [{ rating: 2.9, onOffer: true }, 0, 'moreOptions'],
+  [{ rating: 2, inStock: false }, 0.49, 'lookAlike'],
+  [{}, 0.5, undefined],
+])('of a product %j a draw of %d says %s', (facts, draw, name) => {
+  expect(remarkFor({ kind: 'product', facts: { ...plain, ...facts } }, draw)?.key.split('.')[1]).toBe(name);
+});
+
+test.each([
+  [{ fewLeft: true }, 'glanceGoing', 'glanceSee'],
+  [{ inStock: false }, 'glanceSoldOut', 'glanceSoldOut'],
+])('a glance at %j after %s is %s', (facts, last, name) => {
+  expect(glanceAt({ ...plain, ...facts }, 'pan', 0.5, `assistant:remarks.${last}`).key).toBe(
+    `assistant:remarks.${name}`,
+  );
+});
