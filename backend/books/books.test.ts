@@ -74,7 +74,7 @@ test('an order from two stores is the same money from the door to the paid settl
   collects('15.00', '13.24')();
   expect([...courier].toSorted()).toEqual(['courier_cash', 'courier_pool', 'courier_route']);
   expect([...staff].toSorted().join(' ')).toBe(
-    'admin_cash admin_day admin_invoices admin_orders admin_reports admin_route_history admin_routes admin_settlements',
+    'admin_cash admin_challenges admin_day admin_invoices admin_orders admin_reports admin_route_history admin_routes admin_settlements',
   );
   expect(support.size).toBe(0);
   expect(atTheDoor(db, order)).toEqual({ due: 2824, cash: 1500, transfer: 1324 });

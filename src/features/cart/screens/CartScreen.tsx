@@ -23,7 +23,6 @@ import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
 import { CouponField } from '@/features/cart/parts/CouponField';
 import { BuyButton } from '@/features/merch/parts/BuyButton';
 import { HOP_BEAT } from '@/features/merch/parts/Hop';
-import { CART_SECTION } from '@/features/merch/rules/dock';
 import { useSpotlit } from '@/features/rewards/model/spotlight';
 import { useProceed } from '@/features/rewards/model/useProceed';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
@@ -51,8 +50,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const feed = useDealsThenRest();
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers);
   const { held, step } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
-  const proceed = useProceed(step, () => place.onTabSelect?.(CART_SECTION));
-  useSpotlit({ kind: 'checkout', items: count }, proceed);
+  useSpotlit({ kind: 'checkout', items: count }, useProceed(step));
 
   return (
     <Screen

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useInFront } from '@/core/place';
 
-/** A screen's next step for the helper, who may be tapped on another tab: a screen leads on only from the front. */
-export function useProceed(step: () => void, comeForward: () => void) {
+/** A screen's next step for the helper, who may be tapped on another tab: it is taken once the screen is in front. */
+export function useProceed(step: () => void) {
   const inFront = useInFront();
   const owed = useRef(false);
   const take = useEffectEvent(step);
@@ -17,6 +17,5 @@ export function useProceed(step: () => void, comeForward: () => void) {
   return () => {
     owed.current = !inFront;
     if (inFront) step();
-    else comeForward();
   };
 }

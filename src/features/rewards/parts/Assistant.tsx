@@ -2,6 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 
 import { useAssistantSearch } from '@/api/useAssistantSearch';
+import { usePath } from '@/core/place';
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Press } from '@/design/buttons/Press';
@@ -9,12 +10,14 @@ import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { FOCUS_RING } from '@/design/tokens/paints';
+import { CART_SECTION } from '@/features/merch/rules/dock';
 import { useHelper } from '@/features/rewards/model/useHelper';
 import { type HelperRemark, moodOf } from '@/features/rewards/rules/remarks';
 import { Mascot } from '@/mascot/Mascot';
 import { HELPER_FACE, HELPER_SEED } from '@/mascot/moods';
-import { productHref } from '@/shell/navigation/paths';
+import { customerHref, productHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { useReach } from '@/shell/navigation/useReach';
 import { Rise } from '@/ui/effects/Rise';
 import { useLatePart } from '@/ui/model/useLatePart';
 
@@ -26,6 +29,8 @@ const fetchSheet = () => import('@/features/rewards/parts/QuestionSheet').then((
 export function Assistant() {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
+  const reach = useReach();
+  const path = usePath();
   const { Part: QuestionSheet, load } = useLatePart(fetchSheet);
   const [opened, setOpened] = useState(false);
   const busy = opened && QuestionSheet !== undefined;
@@ -43,6 +48,7 @@ export function Assistant() {
   };
   const follow = (line: HelperRemark) => {
     const wanted = answer(line);
+    if (line.action === 'proceed' && path !== customerHref(CART_SECTION)) reach(customerHref(CART_SECTION));
     if (line.slug) visit(line.slug);
     if (!wanted) return;
     open();

@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import type { Db } from '../../backend/db';
+import { buy } from '../../backend/history/buy';
+import { challenges } from '../../backend/history/rewards';
+import { neighbours } from '../../backend/history/town';
+import { bring } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
+import { codeOf } from '../../backend/rewards/referrals';
+import { expect, test } from '../app';
+import { button, fillCart, goOn, said } from './buying';
+
+test.use({ greeted: true, viewport: { width: 390, height: 844 } });
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+const tab = (page: Page, name: RegExp) => page.getByRole('navigation').getByLabel(name).filter({ visible: true });
+
+function onlySlice(db: Db, coins: number) {
+  for (const slice of db.wheelSlices) slice.weight = slice.coins === coins ? 1 : 0;
+}
+
+test.describe('with motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('the wheel stops at the slice that it pays, and the coins pay a shipping', async ({ page, db, signIn }) => {
+    test.slow();
+    onlySlice(db, 50);
+    fillCart(db, { [samples.plain]: 1 });
+    await signIn('customer');
+    await page.goto('/');
+    const wheel = dialog(page, 'Tu giro del día');
+    await wheel.getByRole('button', { name: 'Girar' }).first().click();
+    await expect(wheel.getByText('Girando…')).toBeVisible();
+    await page.keyboard.press('Escape');
+
+    await expect(wheel.getByText('¡Ganaste 50 monedas!')).toBeVisible();
+    const tops = await wheel
+      .locator('svg text')
+      .evaluateAll((labels) =>
+        labels.map((label) => ({ coins: label.textContent, y: label.getBoundingClientRect().y })),
+      );
+    expect(tops.toSorted((one, other) => one.y - other.y)[0]!.coins).toBe('50');
+    await button(page, '¡Genial!').click();
+    await expect(button(page, 'Ya tienes 145 monedas')).toBeVisible();
+
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await tab(page, /^Carrito/).click();
+    await goOn(page);
+    await expect(page).toHaveURL('/checkout');
+    await expect(said(page, /con tus monedas/).first()).toBeVisible();
+    expect(buy(db, people.customer, [samples.plain]).shipping).toBe(0);
+    expect(db.coins.get(people.customer.id)).toBe(45);
+  });
+});
+
+test('the wheel greets once a day, survives garbage and a lost answer, and is each account’s own', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  test.slow();
+  onlySlice(db, 20);
+  await signIn('customer');
+  await page.goto('/about');
+  await page.evaluate(() => {
+    for (const key of ['wheel_seen', 'stamps_seen', 'stamps_cheered'])
+      localStorage.setItem(`varelo_${key}`, '{"a":[null');
+  });
+  await page.goto('/');
+  await dialog(page, 'Tu giro del día').getByRole('button', { name: 'Cerrar' }).click();
+  await page.reload();
+  await button(page, 'Ahora no').click();
+
+  await tab(page, /^Perfil/).click();
+  await button(page, 'Girar ahora').click();
+  db.switches.set('spinWheel', { lose: 'answer', times: 1 });
+  await button(page, 'Girar').last().click();
+  await expect(said(page, 'No pudimos girar la ruleta')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(said(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
+
+  await button(page, 'Cerrar sesión').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await button(page, 'Iniciar sesión').click();
+  const facebook = page.waitForEvent('popup');
+  await button(page, 'Continuar con Facebook').click();
+  await button(await facebook, people.customerWithoutPhone.full_name).click();
+  await expect(page).not.toHaveURL(/sign-in/);
+  await tab(page, /^Perfil/).click();
+  await expect(said(page, 'Te faltan 100 monedas')).toBeVisible();
+  await button(page, 'Girar ahora').click();
+  await button(page, 'Girar').last().click();
+  await expect(said(page, '¡Ganaste 20 monedas!')).toBeVisible();
+});
+
+test('a delivered order is celebrated once, after the dialog that was there first', async ({ page, db, signIn }) => {
+  db.challenges.delete(challenges.longCard);
+  const card = db.challenges.get(challenges.oneStampShort)!;
+  Object.assign(card, { goal: 3, starts_at: db.clock.text() });
+  const deliver = () => bring(db, buy(db, people.customer, [[samples.plain, 2]]), 'delivered', people.courier);
+  await signIn('customer');
+  await page.goto('/profile/rewards');
+  await expect(said(page, '0 de 3 sellos')).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('varelo_stamps_cheered')))
+    .toContain(card.challenge_id);
+
+  await button(page, 'Girar ahora').click();
+  await expect(dialog(page, 'Tu giro del día')).toBeVisible();
+  deliver();
+  await expect(said(page, '1 de 3 sellos. Cada')).toBeAttached();
+  await expect(said(page, '¡Ganaste un sello!')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(said(page, 'Te faltan 2 sellos para tu premio')).toBeVisible();
+  await button(page, '¡Genial!').click();
+
+  await page.goto('/orders');
+  await expect(page.getByRole('main')).toBeVisible();
+  deliver();
+  await expect(dialog(page, '¡Ganaste un sello!')).toContainText('Llevas 2 de 3 sellos');
+  await button(page, 'Ver mis premios').click();
+  await expect(said(page, '2 de 3 sellos. Cada')).toBeVisible();
+});
+
+test('a guest signs up through a friend’s link, and appears in the friend’s list', async ({ page, windowOf }) => {
+  const friend = await windowOf('customer');
+  await friend.goto('/profile/rewards');
+  await expect(said(friend, '1 amigo ya llegó con tu link')).toBeVisible();
+
+  await page.goto(`/invite/${codeOf(people.customer)}`);
+  const throughFacebook = async (name: string) => {
+    const opened = page.waitForEvent('popup');
+    await button(page, name).click();
+    await (await opened).getByLabel('Otro correo').fill('ana@example.com');
+    await button(await opened, 'Continuar').click();
+  };
+  await throughFacebook('Continuar con Facebook');
+  await page.getByRole('checkbox').click();
+  await throughFacebook('Registrarse con Facebook');
+  await expect(said(friend, '2 amigos ya llegaron con tu link')).toBeVisible();
+  await expect(page).toHaveURL('/');
+
+  await page.goto(`/invite/${codeOf(neighbours[0]!)}`);
+  await expect(said(page, 'Tu cuenta ya entró con la invitación de otra persona')).toBeVisible();
+});
+
+for (const [who, code, toast, home] of [
+  ['customer', codeOf(people.customer), 'Este es tu propio link', '/'],
+  ['customer', 'NADIE', 'Esta invitación ya no está vigente', '/'],
+  ['vendor', codeOf(people.customer), 'solo para cuentas nuevas', '/vendor'],
+] as const) {
+  test(`a ${who} who opens an invitation is told "${toast}"`, async ({ page, signIn }) => {
+    await signIn(who);
+    await page.goto(`/invite/${code}`);
+    await expect(said(page, toast)).toBeVisible();
+    await expect(page).toHaveURL(home);
+  });
+}

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import { expect, test } from '../app';
+import { applyCoupon, button, fillCart, said } from '../customer/buying';
+
+const segment = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
+const field = (page: Page, name: string) => page.getByRole('dialog').getByRole('textbox', { name });
+const save = (page: Page) => button(page, /^(Crear|Guardar)$/).click();
+
+const PICTURE = {
+  name: 'banner.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+test('the home stands without banners, and a new one heads it and opens its category', async ({
+  page,
+  db,
+  signIn,
+  windowOf,
+}) => {
+  db.banners.clear();
+  const guest = await windowOf();
+  await guest.route(/on_offer=true/, (route) => route.abort()); // offers would take turns in the banner's place
+  await guest.goto('/');
+  await expect(said(guest, 'Compra hoy, recibe hoy').first()).toBeVisible();
+
+  await signIn('merchandiser');
+  await page.goto('/admin/storefront');
+  await button(page, 'Nuevo banner').first().click();
+  await expect(page.getByRole('tab', { name: 'Ajustes', includeHidden: true })).toHaveCount(0);
+  await field(page, 'Título').fill('Pan para las fiestas');
+  await segment(page, 'Una dirección');
+  await field(page, 'Una dirección').fill('http://example.com');
+  await save(page);
+  await expect(field(page, 'Una dirección')).toHaveAttribute('aria-invalid', 'true');
+  await segment(page, 'Una categoría');
+  await page.getByRole('dialog').getByLabel('Una categoría').click();
+  await page.getByRole('dialog').getByText('Panadería').click();
+  await save(page);
+
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Imagen').click();
+  await (await chooser).setFiles(PICTURE);
+  await expect.poll(() => [...db.banners.values()][0]?.picture).toBeTruthy();
+  await guest.reload();
+  await said(guest, 'Pan para las fiestas').click();
+  await expect(guest).toHaveURL(/category=panaderia/);
+});
+
+test('a new coupon and a new price for shipping reach the cart', async ({ page, db, signIn, windowOf }) => {
+  await signIn('admin');
+  await page.goto('/admin/storefront');
+  await segment(page, 'Cupones');
+  await button(page, 'Nuevo cupón').click();
+  await field(page, 'Código').fill('HOLA10');
+  await segment(page, 'Monto fijo');
+  await field(page, 'Valor').fill('1.25');
+  await save(page);
+  await expect(said(page, 'Ese código ya existe')).toBeVisible();
+  await field(page, 'Código').fill('FIESTA');
+  await save(page);
+  await expect(said(page, 'FIESTA')).toBeVisible();
+
+  await segment(page, 'Ajustes');
+  await said(page, '$2,50').locator('../..').getByRole('button', { name: 'Editar' }).click();
+  await field(page, 'Valor').fill('tres');
+  await save(page);
+  await expect(said(page, 'Ese valor dejaría a la tienda sin poder leerlo')).toBeVisible();
+  await field(page, 'Valor').fill('3.10');
+  await save(page);
+  await expect(said(page, '$3,10')).toBeVisible();
+
+  fillCart(db, { [samples.plain]: 3 });
+  const lucia = await windowOf('customer');
+  await lucia.goto('/cart');
+  await applyCoupon(lucia, 'FIESTA');
+  await expect(said(lucia, /\$1,25/).first()).toBeVisible();
+  await expect(said(lucia, '$3,10').first()).toBeVisible();
+});
