@@ -5,9 +5,12 @@ import { execSync } from 'node:child_process';
 import { type Browser, chromium, type Page } from '@playwright/test';
 
 import type { Db } from '../backend/db';
+import type { Db } from '../backend/db';
 import { chatter, pastChats } from '../backend/history/chats';
+import { people } from '../backend/people';
 import { serve } from '../backend/serve';
-import { mapBackendTo } from '../e2e/app';
+import { giveAccess, openSession } from '../backend/sessions';
+import { mapBackendTo, UNGREETED } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
 import { signIn } from './speed/slowPhone';
@@ -24,6 +27,10 @@ const THROUGH_THE_HOME = 25;
 const CHAT_LINES = 1000;
 const THROUGH_THE_CHAT = 32;
 
+/** A spin and the fall of its confetti. */
+const SPIN_SECONDS = 8.5;
+const FRAMES = { categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'] };
+
 type Trace = { traceEvents: Event[] };
 type Event = {
   name: string;
@@ -36,8 +43,9 @@ type Event = {
   args: { name?: string };
 };
 
-async function slowPage(browser: Browser, address: string) {
+async function slowPage(browser: Browser, address: string, first = UNGREETED) {
   const page = await browser.newPage(PHONE);
+  await page.addInitScript(first);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
   return slowed(page);
@@ -67,9 +75,7 @@ async function measureChat(browser: Browser, site: string, db: Db) {
 /** While it scrolls down by `speed` a second, or up, or rests. */
 async function framesOf(browser: Browser, slow: Awaited<ReturnType<typeof slowed>>, speed: number, seconds: number) {
   const { page, devtools } = slow;
-  await browser.startTracing(page, {
-    categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
-  });
+  await browser.startTracing(page, FRAMES);
   if (speed) {
     const distance = { yDistance: -speed * seconds, speed: Math.abs(speed), gestureSourceType: 'mouse' as const };
     await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, ...distance });
@@ -79,6 +85,18 @@ async function framesOf(browser: Browser, slow: Awaited<ReturnType<typeof slowed
   const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
   await page.close();
   return readFrames(trace.traceEvents, seconds);
+}
+
+async function spinTheWheel(browser: Browser, home: string, db: Db) {
+  const { access_token } = giveAccess(db, openSession(db, people.customer));
+  const signedIn = `localStorage.varelo_installed = 1; sessionStorage.varelo_access_token = '${access_token}'`;
+  const { page } = await slowPage(browser, home, signedIn);
+  await page.getByRole('button', { name: 'Girar' }).last().click();
+  await browser.startTracing(page, FRAMES);
+  await page.waitForTimeout(SPIN_SECONDS * 1000);
+  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
+  await page.close();
+  return readFrames(trace.traceEvents, SPIN_SECONDS);
 }
 
 /** The work from a tap on the home's banner until the page stands, and until it shows its product. */
@@ -134,7 +152,8 @@ async function main() {
     'product cards, at rest': await measure(browser, gallery('feed'), false),
     'forty living faces': await measure(browser, gallery('forty-faces'), false),
     'the home, at rest': await measure(browser, site.address, false),
-    'the home, through 200 products': await measure(browser, site.address, true, THROUGH_THE_HOME),
+    'the home, through 200 products under the dock': await measure(browser, site.address, true, THROUGH_THE_HOME),
+    'a spin with its confetti': await spinTheWheel(browser, site.address, backend.db),
     'a chat, back through 1,000 lines': await measureChat(browser, site.address, backend.db),
   });
   console.table({ "a product's page": await openProduct(browser, site.address) });

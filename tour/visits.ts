@@ -12,8 +12,8 @@ import { pastOrders } from '../backend/history/lucia';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import { people, type Person, type User } from '../backend/people';
-import { storeOf } from '../backend/vendor/storeOf';
 import { codeOf } from '../backend/rewards/referrals';
+import { storeOf } from '../backend/vendor/storeOf';
 
 export type Visitor = Person | 'guest';
 

@@ -14,7 +14,7 @@ test('a card’s rating leads to the reviews, their photos and the protections',
 
   await button(page, 'Foto 2 de la opinión').click();
   await expect(page.getByRole('dialog').locator('img[src$="-1.svg"]')).toBeVisible();
-  await button(page, 'Cerrar').click();
+  await page.getByRole('dialog').getByLabel('Cerrar').click();
   for (const count of [5, 10]) {
     await expect(reviews).toHaveCount(count);
     await button(page, 'Ver más reseñas').click();

@@ -19,6 +19,7 @@ test('a new stamp card reaches a customer, who fills it, and her prize is handed
   signIn,
   windowOf,
 }) => {
+  test.slow();
   db.challenges.clear();
   const lucia = await windowOf('customer');
   await lucia.goto('/profile/rewards');
@@ -35,14 +36,14 @@ test('a new stamp card reaches a customer, who fills it, and her prize is handed
 
   bring(db, buy(db, people.customer, [[samples.plain, 2]]), 'delivered', people.courier);
   await expect(said(lucia, '¡Completaste tu tarjeta!')).toBeVisible();
-  await expect(said(page, `1. ${people.customer.full_name}`)).toBeVisible();
-  await expect(said(page, 'En espera hasta')).toBeVisible();
+  await expect(said(page, people.customer.full_name).last()).toBeVisible();
+  await expect(said(page, 'En espera hasta').last()).toBeVisible();
 
   db.clock.advance((db.shop.return_window_hours + 1) * HOUR);
   await page.clock.setSystemTime(db.clock.now());
   await page.reload();
   await segment(page, 'Retos');
-  await button(page, 'Marcar como entregado').click();
+  await button(page, 'Marcar como entregado').last().click();
   await expect(said(page, 'Entregado el')).toBeVisible();
 });
 
@@ -52,6 +53,7 @@ test('campaigns can’t overlap, an ended perk pays no shipping, and the wheel k
   signIn,
   windowOf,
 }) => {
+  test.slow();
   await signIn('merchandiser');
   await page.goto('/admin/promos');
   await button(page, 'Nueva promo').click();

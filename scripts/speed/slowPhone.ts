@@ -5,7 +5,7 @@ import type { Db } from '../../backend/db';
 import { people, type Person } from '../../backend/people';
 import { serve } from '../../backend/serve';
 import { giveAccess, openSession } from '../../backend/sessions';
-import { mapBackendTo } from '../../e2e/app';
+import { mapBackendTo, UNGREETED } from '../../e2e/app';
 import { serveSite } from '../../e2e/serveSite';
 import { findBrowser } from '../browser.mjs';
 
@@ -27,6 +27,7 @@ export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Prom
 }
 
 export async function signIn(page: Page, db: Db, as: Person) {
+  await page.addInitScript(UNGREETED);
   await page.addInitScript(
     (token) => {
       localStorage.setItem('varelo_installed', '1');

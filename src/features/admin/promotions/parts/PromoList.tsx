@@ -105,9 +105,9 @@ function PromoCard({ icon, title, detail, dates, badge, tally, selected, onSelec
       ) : (
         head
       )}
-      <HStack className="flex-wrap items-center gap-sm">
+      <HStack className="items-center gap-sm">
         <StatusBadge {...badge} />
-        <Text size="caption" className="grow text-app-text-muted tabular-nums">
+        <Text size="caption" className="min-w-0 flex-1 text-app-text-muted tabular-nums">
           {tally}
         </Text>
         {onEnd && (
