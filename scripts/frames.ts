@@ -5,7 +5,6 @@ import { execSync } from 'node:child_process';
 import { type Browser, chromium, type Page } from '@playwright/test';
 
 import type { Db } from '../backend/db';
-import type { Db } from '../backend/db';
 import { chatter, pastChats } from '../backend/history/chats';
 import { people } from '../backend/people';
 import { serve } from '../backend/serve';

@@ -44,6 +44,7 @@ test('a guest finds a product by a word and filters, adds two, and comes back to
 
 test('every search from another page counts, and coming back by the tabs leaves what was typed', async ({ page }) => {
   await page.goto(`/product/${samples.plain}`);
+  await expect(button(page, /Agregar al carrito/)).toBeVisible();
   for (const _ of ['once', 'again']) {
     await search(page, ' rosas ');
     await expect(shown(page, 'Lo que encontramos para «rosas»')).toBeVisible();
