@@ -60,6 +60,9 @@ export const people = {
   support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
   merchandiser: person('vitrina', 'Paula Cárdenas', 'admin', { permissions: ['storefront.manage'] }),
   accountant: person('contador', 'Raúl Endara', 'admin', { permissions: ['invoices.read'] }),
+  catalogueReader: person('inventario', 'Rubén Alcívar', 'warehouse', {
+    permissions: ['catalogue.read', 'stock.read'],
+  }),
   cashier: person('caja', 'Tania Bravo', 'cashier', { permissions: ['counter.sell'] }),
 };
 

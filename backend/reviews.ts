@@ -38,7 +38,7 @@ export const handlers: Handlers = {
 
   listProductReviews({ db, path, query, headers }) {
     const { items, ...page } = paged(shownOf(db, found(db.products.get(path.product_id))), query);
-    return { ...page, items: items.map((review) => ({ ...review, photos: photosOf(headers, review) })) };
+    return { ...page, items: items.map((review) => shownToAll(headers, review)) };
   },
   readProductStars({ db, path }) {
     const stars = starsOf(db, found(db.products.get(path.product_id)));
@@ -56,16 +56,16 @@ export const handlers: Handlers = {
     need(user, 'reviews.moderate');
     const { hidden = null } = query;
     const { items, ...page } = paged(
-      [...db.reviews.values()].filter(({ hidden_at }) => hidden === null || hidden === (hidden_at !== null)),
+      moderated(db).filter(({ review }) => hidden === null || hidden === (review.hidden_at !== null)),
       query,
     );
-    return { ...page, items: items.map((review) => ({ ...review, photos: photosOf(headers, review) })) };
+    return { ...page, items: items.map((one) => shownToStaff(headers, one)) };
   },
   setAdminReviewVisibility({ db, path, body, user, headers }) {
     need(user, 'reviews.moderate');
-    const review = found(db.reviews.get(path.review_id));
-    review.hidden_at = body.hidden ? db.clock.text() : null;
-    return { ...review, photos: photosOf(headers, review) };
+    const one = found(moderated(db).find(({ review }) => review.review_id === path.review_id));
+    one.review.hidden_at = body.hidden ? db.clock.text() : null;
+    return shownToStaff(headers, one);
   },
 };
 
@@ -107,19 +107,34 @@ export const averageOf = (stars: number[]) =>
 
 export const starsOf = (db: Db, product: Product) => shownOf(db, product).map(({ rating }) => rating);
 
-function shownOf(db: Db, product: Product): ProductReview[] {
-  const since = [...db.reviews.values()]
-    .filter((review) => review.product_id === product.id && !review.hidden_at)
-    .map(({ review_id, customer_name, rating, comment, photos, created_at }) => ({
-      review_id,
-      customer_name,
-      rating,
-      comment,
-      photos,
-      created_at,
-    }));
-  return [...since.toReversed(), ...product.reviews];
+function shownOf(db: Db, product: Product) {
+  const since = [...db.reviews.values()].filter(({ product_id }) => product_id === product.id);
+  return [...since.toReversed(), ...product.reviews].filter(({ hidden_at }) => !hidden_at);
 }
+
+/** Every review as it is kept, with what it is about; the latest first. */
+function moderated(db: Db) {
+  const since = [...db.reviews.values()].map((review) => ({ review, about: review }));
+  const earlier = [...db.products.values()].flatMap(({ id, name, slug, reviews }) =>
+    reviews.map((review) => ({ review, about: { product_id: id, product_name: name, product_slug: slug } })),
+  );
+  return [...since, ...earlier].sort((a, b) => Date.parse(b.review.created_at) - Date.parse(a.review.created_at));
+}
+
+const shownToStaff = (headers: Headers, { review, about }: ReturnType<typeof moderated>[number]): PanelReview => ({
+  ...about,
+  ...review,
+  photos: photosOf(headers, review),
+});
+
+const shownToAll = (headers: Headers, review: ProductReview): ProductReview => ({
+  review_id: review.review_id,
+  customer_name: review.customer_name,
+  rating: review.rating,
+  comment: review.comment,
+  photos: photosOf(headers, review),
+  created_at: review.created_at,
+});
 
 const itemsOf = (parts: Part[]) => parts.flatMap(({ items }) => items);
 

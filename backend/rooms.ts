@@ -49,6 +49,7 @@ import * as pastRewards from './history/rewards';
 import * as town from './history/town';
 import * as desks from './messaging/desks';
 import * as inbox from './messaging/inbox';
+import * as warehouse from './history/warehouse';
 import * as threads from './messaging/threads';
 import * as orderActions from './orders/actions';
 import * as orderDocuments from './orders/documents';
@@ -65,6 +66,7 @@ import * as wheel from './rewards/wheel';
 import * as staffAreas from './staff/areas';
 import * as staffBoards from './staff/boards';
 import * as staffCatalogue from './staff/catalogue';
+import * as staffCategories from './staff/categories';
 import * as staffCounter from './staff/counter';
 import * as staffCouriers from './staff/couriers';
 import * as staffInvoices from './staff/invoices';
@@ -74,6 +76,7 @@ import * as promotions from './staff/promotions';
 import * as staffReturns from './staff/returns';
 import * as staffRoutes from './staff/routes';
 import * as staffSettings from './staff/settings';
+import * as staffStock from './staff/stock';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
 import * as applications from './vendor/applications';
@@ -100,7 +103,9 @@ export const rooms = {
   staffAreas,
   staffCouriers,
   staffCounter,
+  staffCategories,
   staffCatalogue,
+  staffStock,
   staffInvoices,
   staffIssuer,
   staffSettings,
@@ -171,6 +176,7 @@ export const rooms = {
   applications,
   applicants,
   town,
+  warehouse,
   pastBusiness,
   pastOrders,
   pastInvoicing,

@@ -9,6 +9,7 @@ import type { Db } from '../backend/db';
 import { fixedId } from '../backend/fixedId';
 import { pastChats } from '../backend/history/chats';
 import { pastOrders } from '../backend/history/lucia';
+import { ours } from '../backend/history/warehouse';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import { people, type Person, type User } from '../backend/people';
@@ -74,6 +75,8 @@ export const VISITS: Record<string, Visit> = {
 
   '/admin/support/[id]': { ids: () => [pastChats.support, pastChats.erasedAtTheDesk] },
   '/admin/store-chats/[id]': { ids: () => [pastChats.waiting] },
+  '/admin/products': { as: ['admin', 'catalogueReader'] },
+  '/admin/products/[id]': { ids: () => [ours.hidden, ours.withoutVariants].map(fixedId) },
   '/admin/counter': { as: ['cashier'] },
   '/admin/counter/[id]': {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),

@@ -29,10 +29,12 @@ const names = [
 /** How many photos the latest reviews of a much reviewed product have. */
 const photographed = [3, 0, 1, 0, 0, 2];
 
+export type EarlierReview = ProductReview & { hidden_at: string | null };
+
 type Reviewed = { id: string; looks: Looks; seed: number; count?: number };
 
 /** Reviews left before this backend began, the latest first. */
-export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number): ProductReview[] =>
+export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number): EarlierReview[] =>
   Array.from({ length: count ?? (seed * 5) % 12 }, (_, at) => {
     const rating = stars[(seed + at * 3) % stars.length]!;
     const said = comments[rating]!;
@@ -46,6 +48,7 @@ export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number
         url: picture(looks, view),
         card_url: copy(picture(looks, view), 160),
       })),
+      hidden_at: null,
       created_at: new Date(now - (at * 4 + 1 + (seed % 4)) * DAY).toISOString(),
     };
   });

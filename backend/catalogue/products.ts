@@ -1,5 +1,4 @@
 import type { Product as ProductRecord } from '../../src/api/types/product';
-import type { ProductReview } from '../../src/api/types/productReview';
 import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../addressOf';
 import { isShown } from '../books/terms';
@@ -9,6 +8,7 @@ import { amount } from '../money';
 import { averageOf, starsOf } from '../reviews';
 import { doorOf } from './doors';
 import { goods } from './goods';
+import type { EarlierReview } from './opinions';
 import { copy } from './pictures';
 
 export type Variant = {
@@ -49,8 +49,8 @@ export type Product = {
   created_at: string;
   /** Units that customers have bought. */
   sold: number;
-  /** Left before the backend began; those since then are the staff's to moderate. */
-  reviews: ProductReview[];
+  /** Left before the backend began; those since then belong to an order's item, and lie in `db.reviews`. */
+  reviews: EarlierReview[];
   variants: Variant[];
 };
 

@@ -1,5 +1,6 @@
+import { AdminReviewsScreen } from '@/features/admin/catalogue/screens/AdminReviewsScreen';
 import { Page } from '@/shell/Page';
 
 export default function AdminReviewsRoute() {
-  return <Page at="/admin/reviews" />;
+  return <Page at="/admin/reviews">{(place) => <AdminReviewsScreen {...place} />}</Page>;
 }

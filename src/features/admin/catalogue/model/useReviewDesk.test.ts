@@ -22,6 +22,7 @@ const review = (number: number) => ({
 test('a hidden review moves to the other side, and a refusal changes nothing', async () => {
   const db = createDb();
   db.reviews.clear();
+  db.products.clear();
   for (let i = 1; i <= 21; i += 1) db.reviews.set(review(i).review_id, review(i));
   const desk = await renderModel(useReviewDesk, { as: 'admin', db });
   const shown = () => desk.model.reviews.data;
@@ -32,7 +33,7 @@ test('a hidden review moves to the other side, and a refusal changes nothing', a
   act(() => desk.model.pickSide('shown'));
   await waitFor(() => expect(shown()?.items).toHaveLength(20));
   await flipLast();
-  expect(shown()?.total).toBe(20);
+  await waitFor(() => expect(shown()?.total).toBe(20));
 
   db.switches.set('setAdminReviewVisibility', { refuse: { status: 503 }, times: 1 });
   await expect(flipLast()).rejects.toMatchObject({ status: 503 });
@@ -41,5 +42,5 @@ test('a hidden review moves to the other side, and a refusal changes nothing', a
   act(() => desk.model.pickSide('hidden'));
   await waitFor(() => expect(shown()?.total).toBe(1));
   await flipLast();
-  expect(shown()?.total).toBe(0);
+  await waitFor(() => expect(shown()?.total).toBe(0));
 });

@@ -14,8 +14,6 @@ import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/of
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 
-export type PutOffer = ReturnType<typeof usePutOffer>;
-
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
 export function useVendorOffers() {
   const filters = useListFilters<'live'>();
@@ -37,7 +35,6 @@ export function usePutOffer() {
     row,
     price,
     setPrice,
-    percent,
     modal: { ...modal, failure: tried && !cuts ? t('vendor:offers.noCut') : modal.failure },
     open: (chosen: OfferLine) => {
       setPrice('');

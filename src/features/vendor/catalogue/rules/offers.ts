@@ -1,7 +1,4 @@
-import { formatMoney } from '@/core/money';
-import type { Translate } from '@/core/translation';
-
-type PricedVariant = {
+export type PricedVariant = {
   id: string;
   name: string;
   price: string;
@@ -24,9 +21,3 @@ export const offerLines = (
   );
 
 export const struckPrice = (variant: PricedVariant) => (variant.discounted ? variant.compare_at_price : null);
-
-/** Says under the field for a new price what a cut would show. */
-export const strikeHint = (t: Translate, { strikes_on_cut, currency }: PricedVariant) =>
-  strikes_on_cut
-    ? t('vendor:offers.strikes', { price: formatMoney(strikes_on_cut, currency) })
-    : t('vendor:offers.tooRecent');

@@ -1,29 +1,20 @@
 import Tag from 'lucide-react-native/icons/tag';
 
-import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { formatMoney, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { Alert } from '@/design/feedback/Alert';
+import { ActionButton } from '@/design/buttons/ActionButton';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import {
-  type PutOffer,
-  useEndOffer,
-  usePutOffer,
-  useVendorOffers,
-} from '@/features/vendor/catalogue/model/useVendorOffers';
+import { useEndOffer, usePutOffer, useVendorOffers } from '@/features/vendor/catalogue/model/useVendorOffers';
+import { EndOfferModal } from '@/features/vendor/catalogue/parts/EndOfferModal';
+import { OfferPrice } from '@/features/vendor/catalogue/parts/OfferPrice';
 import { OfferRow } from '@/features/vendor/catalogue/parts/OfferRow';
-import { type OfferLine, strikeHint } from '@/features/vendor/catalogue/rules/offers';
+import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Chip } from '@/ui/choices/Chip';
 import { ChipRow } from '@/ui/choices/ChipRow';
-import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FormModal } from '@/ui/dialogs/FormModal';
-import { LabelledField } from '@/ui/fields/LabelledField';
 import { SearchField } from '@/ui/fields/SearchField';
-import { TextField } from '@/ui/fields/TextField';
 import { ListBody } from '@/ui/lists/ListBody';
 
 /** Where a store lowers a price, and raises it again. */
@@ -32,6 +23,7 @@ export function VendorOffersScreen(place: ScreenPlace) {
   const { list, rows, filters, live } = useVendorOffers();
   const putting = usePutOffer();
   const { row: ending, open: askToEnd, modal: endModal, end } = useEndOffer();
+  const strike = putting.row?.variant.strikes_on_cut ?? null;
 
   const clear = () => {
     filters.searchFor('');
@@ -69,7 +61,18 @@ export function VendorOffersScreen(place: ScreenPlace) {
         {(shown) => (
           <RowGroup>
             {shown.map((row) => (
-              <OfferRow key={row.variant.id} row={row} onPut={putting.open} onEnd={askToEnd} />
+              <OfferRow key={row.variant.id} row={row}>
+                {struckPrice(row.variant) ? (
+                  <ActionButton size="sm" tone="danger" label={t('vendor:offers.end')} onPress={() => askToEnd(row)} />
+                ) : (
+                  <ActionButton
+                    size="sm"
+                    tone="secondary"
+                    label={t('vendor:offers.put')}
+                    onPress={() => putting.open(row)}
+                  />
+                )}
+              </OfferRow>
             ))}
           </RowGroup>
         )}
@@ -80,61 +83,23 @@ export function VendorOffersScreen(place: ScreenPlace) {
         title={t('vendor:offers.putTitle')}
         primary={{
           label: t('vendor:offers.put'),
-          disabled: !putting.row?.variant.strikes_on_cut,
+          disabled: !strike,
           onPress: putting.put,
         }}
         secondary={{ label: t('cancel'), onPress: putting.modal.onClose }}
       >
-        {putting.row && <OfferPrice row={putting.row} offer={putting} />}
+        {putting.row && (
+          <OfferPrice
+            whose="vendor"
+            row={putting.row}
+            strike={strike}
+            price={putting.price}
+            onChange={putting.setPrice}
+            onSubmit={strike ? undefined : putting.put} // the key says why not, where the button is off
+          />
+        )}
       </FormModal>
-      <ConfirmModal
-        {...endModal}
-        destructive
-        title={t('vendor:offers.endTitle')}
-        message={
-          ending &&
-          t('vendor:offers.endMessage', {
-            product: ending.product.name,
-            price: formatMoney(ending.variant.compare_at_price ?? ending.variant.price, ending.variant.currency),
-          })
-        }
-        confirmLabel={t('vendor:offers.end')}
-        onConfirm={end}
-      />
+      <EndOfferModal modal={endModal} row={ending} onConfirm={end} />
     </Screen>
-  );
-}
-
-function OfferPrice({ row: { product, variant }, offer }: { row: OfferLine; offer: PutOffer }) {
-  const { t } = useTranslation();
-  const prefix = useMoneyPrefix();
-  const { price, setPrice, percent, put } = offer;
-  return (
-    <>
-      <VStack>
-        <Text size="itemStrong">{product.name}</Text>
-        <Text className="text-app-text-muted">
-          {t('vendor:offers.nowAt', { price: formatMoney(variant.price, variant.currency) })}
-        </Text>
-      </VStack>
-      <LabelledField label={t('vendor:offers.newPrice')} hint={strikeHint(t, variant)}>
-        <TextField
-          kind="decimal"
-          prefix={prefix}
-          value={price}
-          onChange={setPrice}
-          returnKey="done"
-          onSubmit={variant.strikes_on_cut ? undefined : put} // the key says why not, where the button is off
-        />
-      </LabelledField>
-      {variant.strikes_on_cut && (
-        <Alert
-          fill="soft"
-          text={
-            percent === null ? t('vendor:offers.noCut') : t('vendor:offers.cut', { percent: formatPercent(percent, 0) })
-          }
-        />
-      )}
-    </>
   );
 }

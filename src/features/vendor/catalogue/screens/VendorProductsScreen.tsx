@@ -6,20 +6,19 @@ import type { VendorProduct } from '@/api/types/vendorProduct';
 import type { VendorShelf } from '@/api/types/vendorShelf';
 import { importVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
-import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useProductForm } from '@/features/vendor/catalogue/model/useProductForm';
 import { useVendorProducts } from '@/features/vendor/catalogue/model/useVendorProducts';
 import { ProductFormModal } from '@/features/vendor/catalogue/parts/ProductFormModal';
+import { ProductRow } from '@/features/vendor/catalogue/parts/ProductRow';
 import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
 import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
 import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
 import { VendorProductSheet } from '@/features/vendor/catalogue/parts/VendorProductSheet';
-import { soldOutOnSale, stockOf, storeSwitchLabel } from '@/features/vendor/catalogue/rules/products';
+import { soldOutOnSale, storeSwitchLabel } from '@/features/vendor/catalogue/rules/products';
 import { productsImported, STORE_SHEET_COLUMNS } from '@/features/vendor/catalogue/rules/sheets';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -31,7 +30,6 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 import { RowActions } from '@/ui/lists/RowActions';
-import { ProductCover } from '@/ui/pictures/ProductCover';
 
 /** All that a store sells, and the ways to add to it. */
 export function VendorProductsScreen(place: ScreenPlace) {
@@ -85,7 +83,7 @@ export function VendorProductsScreen(place: ScreenPlace) {
               <SortBar {...sorting} fields={[{ key: 'name', label: t('name') }]} />
               <RowGroup>
                 {products.map((product) => (
-                  <ProductRow
+                  <StoreRow
                     key={product.id}
                     product={product}
                     onOpen={setOpenId}
@@ -146,20 +144,14 @@ type RowProps = {
   last?: boolean;
 };
 
-function ProductRow({ product, onOpen, onFlip, onEdit, onDelete, last }: RowProps) {
+function StoreRow({ product, onOpen, onFlip, onEdit, onDelete, last }: RowProps) {
   const { t } = useTranslation();
-  const { id, name, category_name, images, variants, active } = product;
+  const { id, variants, active } = product;
   return (
-    <ListRow
-      dense
+    <ProductRow
+      whose="vendor"
+      product={product}
       last={last}
-      title={name}
-      subtitle={joined(
-        category_name,
-        unbroken(t('vendor:products.variantsCount', { count: variants.length })),
-        unbroken(t('vendor:products.stockLine', { count: stockOf(product) })),
-      )}
-      leading={<ProductCover url={images[0] ?? null} />}
       onPress={() => onOpen(id)}
       trailing={
         <RowActions onEdit={() => onEdit(product)} onDelete={() => onDelete(product)}>
@@ -178,6 +170,3 @@ function ProductRow({ product, onOpen, onFlip, onEdit, onDelete, last }: RowProp
     />
   );
 }
-
-/** Keeps a number on the line of what it counts. */
-const unbroken = (text: string) => text.replace(' ', '\u00a0');

@@ -1,0 +1,97 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import {
+  updateAdminVariant,
+  useListAdminOffers,
+  useListAdminOfferStores,
+  useListAdminProducts,
+} from '@/api/admin/admin';
+import { keysUnder } from '@/core/keysUnder';
+import { useListFilters } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
+import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
+import { movedByAProduct } from '@/features/vendor/catalogue/rules/products';
+import { useToast } from '@/ui/model/ToastHost';
+import { useDialog } from '@/ui/model/useDialog';
+
+export type OffersDesk = ReturnType<typeof useOffersDesk>;
+export type Pricing = ReturnType<typeof usePricing>;
+
+/** Only the scope on show is read; each keeps its own filter meanwhile. */
+export function useOffersDesk() {
+  const { t } = useTranslation();
+  const [scope, setScope] = useState<OfferScope>('everywhere');
+  const filters = useListFilters();
+  const { status: store_id, search, ...page } = filters.params;
+  const everywhere = scope === 'everywhere';
+  const offers = useListAdminOffers({ ...page, store_id }, { query: { enabled: everywhere } });
+  const stores = useListAdminOfferStores({ query: { enabled: everywhere } });
+  const own = useListAdminProducts({ ...page, search }, { query: { enabled: !everywhere } });
+
+  return {
+    scope,
+    pickScope: (picked: OfferScope) => {
+      setScope(picked);
+      filters.setPage(1);
+    },
+    filters,
+    stores: stores.data ?? [],
+    list: everywhere ? offers : own,
+    rows: offerRows(t, scope, offers.data?.items, own.data?.items),
+  };
+}
+
+/** Any other price is saved, also one that shows no discount. */
+export function usePricing() {
+  const { t } = useTranslation();
+  const { row, open, modal, send } = usePriceDialog(t('saved'));
+  const [price, setPrice] = useState('');
+  const [submitted, setSubmitted] = useState(false);
+  const holds = row !== null && repriced(price, row.variant);
+
+  return {
+    row,
+    modal,
+    price,
+    setPrice,
+    error: submitted && !holds ? t('admin:offers.newPriceNeeded') : null,
+    open: (chosen: AdminOfferRow) => {
+      setPrice('');
+      setSubmitted(false);
+      open(chosen);
+    },
+    save: async () => {
+      setSubmitted(true);
+      if (holds) await send(price);
+    },
+  };
+}
+
+export function useOfferEnding() {
+  const { t } = useTranslation();
+  const { send, ...dialog } = usePriceDialog(t('vendor:offers.ended'));
+  const struck = dialog.row && struckPrice(dialog.row.variant);
+  return { ...dialog, end: () => struck && send(struck) };
+}
+
+function usePriceDialog(done: string) {
+  const { t } = useTranslation();
+  const { notify } = useToast();
+  const cache = useQueryClient();
+  const { subject, open, modal, send } = useDialog<AdminOfferRow>({}, t('admin:offers.failed'));
+
+  const changed = () => {
+    for (const predicate of [keysUnder('/api/admin/offers'), movedByAProduct])
+      void cache.invalidateQueries({ predicate });
+    notify({ text: done, tone: 'success' });
+  };
+
+  return {
+    row: subject,
+    open,
+    modal,
+    send: (price: string) => send(({ variant }) => updateAdminVariant(variant.id, { price }), changed),
+  };
+}

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { useListAdminProducts, useListLowStock } from '@/api/admin/admin';
+import { useListFilters } from '@/core/lists';
+import { stockRows, type StockView } from '@/features/admin/catalogue/rules/stockRows';
+import { lowStockMatching } from '@/features/vendor/catalogue/rules/stock';
+
+/** What runs low comes whole and is searched here; all variants come by pages, searched by the server. */
+export function useStockDesk() {
+  const [view, setView] = useState<StockView>('low');
+  const filters = useListFilters();
+  const low = useListLowStock();
+  const products = useListAdminProducts(filters.params, { query: { enabled: view === 'all' } });
+
+  const shown =
+    view === 'low'
+      ? { list: low, rows: low.data && lowStockMatching(low.data, filters.search), pages: undefined }
+      : { list: products, rows: products.data && stockRows(products.data.items), pages: products.data };
+
+  return {
+    ...shown,
+    filters,
+    view,
+    pickView: (picked: StockView) => {
+      setView(picked);
+      filters.setPage(1);
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import Eye from 'lucide-react-native/icons/eye';
+import EyeOff from 'lucide-react-native/icons/eye-off';
+
+import type { PanelReview } from '@/api/types/panelReview';
+import { formatDate } from '@/core/dates';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { StarRating } from '@/features/merch/parts/StarRating';
+import { ReviewPhotos } from '@/features/product/parts/ReviewPhotos';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Card } from '@/ui/blocks/Card';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+
+type Props = {
+  review: PanelReview;
+  zone?: string | null;
+  /** Its button is busy until the promise is kept. */
+  onFlip: (review: PanelReview) => Promise<unknown>;
+};
+
+export function ModeratedReview({ review, zone, onFlip }: Props) {
+  const { t } = useTranslation();
+  const { rating, created_at, customer_name, product_name, comment, photos, hidden_at } = review;
+  return (
+    <Card className="gap-sm">
+      <HStack className="items-center justify-between gap-md">
+        <StarRating value={rating} />
+        <Note>{formatDate(created_at, zone)}</Note>
+      </HStack>
+      <Text size="label">
+        {t('admin:reviews.by', { name: customer_name ?? t('closedAccount'), product: product_name })}
+      </Text>
+      {Boolean(comment) && <Text className={hidden_at ? 'text-app-text-muted' : ''}>{comment}</Text>}
+      <ReviewPhotos photos={photos} />
+      <HStack className={`items-center gap-md ${hidden_at ? 'justify-between' : 'justify-end'}`}>
+        {hidden_at && (
+          <StatusBadge
+            tone="warning"
+            variant="soft"
+            icon={EyeOff}
+            label={t('admin:reviews.hiddenAt', { date: formatDate(hidden_at, zone) })}
+          />
+        )}
+        <ActionButton
+          size="sm"
+          tone="secondary"
+          icon={hidden_at ? Eye : EyeOff}
+          label={t(hidden_at ? 'admin:reviews.show' : 'admin:reviews.hide')}
+          onPress={() => onFlip(review)}
+        />
+      </HStack>
+    </Card>
+  );
+}

@@ -1,0 +1,49 @@
+import { useWatch } from 'react-hook-form';
+
+import type { PanelCategory } from '@/api/types/panelCategory';
+import type { VatRate } from '@/api/types/vatRate';
+import { useTranslation } from '@/core/translation';
+import type { StaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
+import { SlugField } from '@/features/admin/catalogue/parts/SlugField';
+import { productVatOptions } from '@/features/invoicing/rules/vatRates';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { FormField } from '@/ui/fields/FormField';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { SelectField } from '@/ui/fields/SelectField';
+import { TextField } from '@/ui/fields/TextField';
+
+type Props = { form: StaffProductForm; categories: readonly PanelCategory[]; rates: readonly VatRate[] };
+
+export function ProductForm({ form: { edited, fields, rate, setRate, modal, submit }, categories, rates }: Props) {
+  const { t } = useTranslation();
+  const categoryId = useWatch({ control: fields.control, name: 'category_id' });
+  const categoryRate = categories.find(({ id }) => id === categoryId)?.vat_rate_id;
+  const options = categories.map(({ id, name }) => ({ value: id, label: name }));
+
+  return (
+    <FormModal
+      {...modal}
+      title={t(edited ? 'admin:products.edit' : 'admin:products.new')}
+      primary={{ label: t(edited ? 'save' : 'create'), onPress: submit }}
+      secondary={{ label: t('cancel'), onPress: modal.onClose }}
+    >
+      <FormField {...fields} name="name" label={t('name')} render={(field) => <TextField {...field} />} />
+      <SlugField {...fields} name="slug" />
+      <FormField
+        {...fields}
+        name="category_id"
+        label={t('admin:products.category')}
+        render={({ value, onChange }) => <SelectField searchable value={value} options={options} onChange={onChange} />}
+      />
+      <LabelledField label={t('invoicing:vat.label')}>
+        <SelectField
+          value={rate}
+          options={productVatOptions(t, rates, edited?.vat_rate_id, categoryRate)}
+          onChange={setRate}
+        />
+      </LabelledField>
+      {!edited && <Note>{t('admin:products.needsVariant')}</Note>}
+    </FormModal>
+  );
+}

@@ -1,0 +1,56 @@
+import History from 'lucide-react-native/icons/history';
+import PackagePlus from 'lucide-react-native/icons/package-plus';
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { IconButton } from '@/design/buttons/IconButton';
+import { ListRow } from '@/design/rows/ListRow';
+import { VStack } from '@/design/VStack';
+import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { RowActions } from '@/ui/lists/RowActions';
+import { stockBadge } from '@/ui/model/badges';
+
+type Act = (row: StockRow) => void;
+
+/** Absent for who may only look. */
+export type StockActions = { onPurchase?: Act; onAdjust?: Act };
+
+type Props = StockActions & { row: StockRow; onTrace: Act; last?: boolean };
+
+export function StockLine({ row, onTrace, onPurchase, onAdjust, last }: Props) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      dense
+      last={last}
+      title={row.product_name}
+      subtitle={<StockFacts row={row} />}
+      onPress={() => onTrace(row)}
+      trailing={
+        <RowActions>
+          <IconButton icon={History} label={t('admin:stock.seeMovements')} onPress={() => onTrace(row)} />
+          {onPurchase && (
+            <IconButton icon={PackagePlus} label={t('admin:stock.newPurchase')} onPress={() => onPurchase(row)} />
+          )}
+          {onAdjust && (
+            <IconButton icon={SlidersHorizontal} label={t('admin:stock.newAdjustment')} onPress={() => onAdjust(row)} />
+          )}
+        </RowActions>
+      }
+    />
+  );
+}
+
+/** Which variant it is, and how its units stand against its threshold. */
+export function StockFacts({ row }: { row: StockRow }) {
+  const { t } = useTranslation();
+  return (
+    <VStack className="gap-xs">
+      <Note>{joined(row.variant_name, row.sku)}</Note>
+      <StatusBadge {...stockBadge(t, row)} />
+    </VStack>
+  );
+}

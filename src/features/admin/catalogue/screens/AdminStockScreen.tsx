@@ -1,0 +1,107 @@
+import Boxes from 'lucide-react-native/icons/boxes';
+import { View } from 'react-native';
+
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { RowGroup } from '@/design/rows/RowGroup';
+import { RowSegment } from '@/design/rows/RowSegment';
+import { VStack } from '@/design/VStack';
+import { useStockDesk } from '@/features/admin/catalogue/model/useStockDesk';
+import { useStockMoves } from '@/features/admin/catalogue/model/useStockMoves';
+import { AdjustmentForm, PurchaseForm } from '@/features/admin/catalogue/parts/StockForms';
+import { StockHistory } from '@/features/admin/catalogue/parts/StockHistory';
+import { StockLine } from '@/features/admin/catalogue/parts/StockLine';
+import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
+import { Screen } from '@/shell/frame/Screen';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { SearchField } from '@/ui/fields/SearchField';
+import { ListBody } from '@/ui/lists/ListBody';
+
+const VIEWS = ['low', 'all'] as const;
+
+const TEXTS = {
+  low: {
+    search: 'admin:stock.search',
+    failed: 'admin:stock.failed',
+    title: 'admin:stock.emptyTitle',
+    description: 'admin:stock.emptyDescription',
+  },
+  all: {
+    search: 'admin:stock.searchCatalogue',
+    failed: 'admin:stock.catalogueFailed',
+    title: 'admin:stock.catalogueEmptyTitle',
+    description: 'admin:stock.catalogueEmptyDescription',
+  },
+} as const;
+
+const keyOf = ({ variant_id }: StockRow) => variant_id;
+
+/** What runs low, why, and the two ways to put it right. */
+export function AdminStockScreen(place: ScreenPlace) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  const { view, pickView, filters, list, rows, pages } = useStockDesk();
+  const { traced, trace, purchase, adjustment } = useStockMoves();
+  const moves = can(ADMIN_ACTIONS.moveStock) ? { onPurchase: purchase.open, onAdjust: adjustment.open } : {};
+  const texts = TEXTS[view];
+  const segments = VIEWS.map((key) => ({ key, label: t(`admin:stock.views.${key}`) }));
+
+  const segmentOf = (row: StockRow) => {
+    const last = row === rows?.at(-1);
+    return (
+      <RowSegment first={row === rows?.[0]} last={last}>
+        <StockLine row={row} last={last} onTrace={trace} {...moves} />
+      </RowSegment>
+    );
+  };
+
+  return (
+    <Screen
+      {...place}
+      title={t('admin:nav.lowStock')}
+      measure="reading"
+      topOn={`${filters.search} ${filters.params.page}`}
+      rows={view === 'low' ? { data: rows ?? [], keyOf, render: segmentOf } : undefined}
+      subHeader={
+        <VStack className="gap-sm">
+          <SearchField value={filters.search} onChange={filters.searchFor} placeholder={t(texts.search)} />
+          {can(ADMIN_ACTIONS.findAnyVariant) && (
+            <SegmentedControl segments={segments} active={view} onSelect={pickView} />
+          )}
+        </VStack>
+      }
+    >
+      <ListBody
+        list={list}
+        items={rows}
+        failed={t(texts.failed)}
+        empty={{ icon: Boxes, title: t(texts.title), description: t(texts.description) }}
+        search={filters.search}
+        onClear={() => filters.searchFor('')}
+        pages={pages}
+        setPage={filters.setPage}
+      >
+        {(shown) =>
+          view === 'low' ? (
+            <View /> // the frame draws these rows; this keeps an alert apart from them
+          ) : (
+            <RowGroup>
+              {shown.map((row) => (
+                <StockLine key={row.variant_id} row={row} onTrace={trace} {...moves} />
+              ))}
+            </RowGroup>
+          )
+        }
+      </ListBody>
+
+      <Sheet tall open={traced !== null} onClose={() => trace(null)} title={traced?.product_name ?? ''}>
+        {traced && <StockHistory key={traced.variant_id} row={traced} {...moves} />}
+      </Sheet>
+      <PurchaseForm form={purchase} />
+      <AdjustmentForm form={adjustment} />
+    </Screen>
+  );
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+
+import type { VendorProduct } from '@/api/types/vendorProduct';
+import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { ListRow } from '@/design/rows/ListRow';
+import { VStack } from '@/design/VStack';
+import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { stockOf } from '@/features/vendor/catalogue/rules/products';
+import { ProductCover } from '@/ui/pictures/ProductCover';
+
+type Props = {
+  /** A store has options, the staff have variants. */
+  whose: 'vendor' | 'admin';
+  product: VendorProduct;
+  /** Under its facts. */
+  badge?: ReactNode;
+  trailing?: ReactNode;
+  onPress?: () => void;
+  last?: boolean;
+};
+
+/** A product in the list of those who keep it. */
+export function ProductRow({ whose, product, badge, ...row }: Props) {
+  const { t } = useTranslation();
+  const facts = joined(
+    product.category_name,
+    unbroken(t(`${whose}:products.variantsCount`, { count: product.variants.length })),
+    unbroken(t(`${whose}:products.stockLine`, { count: stockOf(product) })),
+  );
+  return (
+    <ListRow
+      {...row}
+      dense
+      title={product.name}
+      leading={<ProductCover url={product.images[0] ?? null} />}
+      subtitle={
+        <VStack className="gap-xs">
+          <Note>{facts}</Note>
+          {badge}
+        </VStack>
+      }
+    />
+  );
+}
+
+/** Keeps a number on the line of what it counts. */
+const unbroken = (text: string) => text.replace(' ', '\u00a0');
