@@ -2,7 +2,7 @@
 // A machine without a graphics chip draws fewer pictures a second; the work a frame is the app's own part of it.
 import { execSync } from 'node:child_process';
 
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 
 import type { Db } from '../backend/db';
 import { chatter, pastChats } from '../backend/history/chats';
@@ -12,13 +12,11 @@ import { giveAccess, openSession } from '../backend/sessions';
 import { mapBackendTo, UNGREETED } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
+import { framesOf, readFrames, slowed, type Trace } from './speed/frameRate';
 import { signIn } from './speed/slowPhone';
 
 const FOLDER = 'dist/web';
 const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
-const SLOWDOWN = 4;
-/** Milliseconds between two pictures, at 60 a second, from which on one was missed. */
-const LONG = 25;
 const SECONDS = 5;
 const SPEED = 2000;
 /** The seconds that it takes at that speed to pass the sections and a hundred rows. */
@@ -30,31 +28,12 @@ const THROUGH_THE_CHAT = 32;
 const SPIN_SECONDS = 8.5;
 const FRAMES = { categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'] };
 
-type Trace = { traceEvents: Event[] };
-type Event = {
-  name: string;
-  ph: string;
-  pid: number;
-  tid: number;
-  ts: number;
-  tts: number;
-  tdur?: number;
-  args: { name?: string };
-};
-
 async function slowPage(browser: Browser, address: string, first = UNGREETED) {
   const page = await browser.newPage(PHONE);
   await page.addInitScript(first);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
   return slowed(page);
-}
-
-async function slowed(page: Page) {
-  await page.locator('[aria-label="Varelo"]:not(button)').first().waitFor({ state: 'hidden' }); // the intro
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  return { page, devtools };
 }
 
 const measure = async (browser: Browser, address: string, scrolls: boolean, seconds = SECONDS) =>
@@ -69,21 +48,6 @@ async function measureChat(browser: Browser, site: string, db: Db) {
   await page.goto(`${site}/messages/${thread.id}`);
   await page.getByText(`(${CHAT_LINES})`).waitFor();
   return framesOf(browser, await slowed(page), -SPEED, THROUGH_THE_CHAT);
-}
-
-/** While it scrolls down by `speed` a second, or up, or rests. */
-async function framesOf(browser: Browser, slow: Awaited<ReturnType<typeof slowed>>, speed: number, seconds: number) {
-  const { page, devtools } = slow;
-  await browser.startTracing(page, FRAMES);
-  if (speed) {
-    const distance = { yDistance: -speed * seconds, speed: Math.abs(speed), gestureSourceType: 'mouse' as const };
-    await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, ...distance });
-  } else {
-    await page.waitForTimeout(seconds * 1000);
-  }
-  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
-  await page.close();
-  return readFrames(trace.traceEvents, seconds);
 }
 
 async function spinTheWheel(browser: Browser, home: string, db: Db) {
@@ -117,24 +81,6 @@ async function openProduct(browser: Browser, home: string) {
   const workedAt = (mark: string) => traceEvents.find(({ name }) => name === mark)!.tts / 1000;
   const until = (mark: string) => Math.round(workedAt(mark) - workedAt('tapped'));
   return { 'first drawing, ms': until('Volver'), 'with the product, ms': until('Dónde estás') };
-}
-
-function readFrames(events: Event[], seconds: number) {
-  const thread = ({ pid, tid }: Event) => `${pid} ${tid}`;
-  const drawing = new Set(
-    events
-      .filter(({ name, args }) => name === 'thread_name' && /^(CrRendererMain|Compositor)$/.test(args.name ?? ''))
-      .map(thread),
-  );
-  const drawn = events.filter(({ name }) => name === 'DrawFrame').map(({ ts }) => ts / 1000);
-  const gaps = drawn.toSorted((a, b) => a - b).map((time, i, all) => (i ? time - all[i - 1]! : 0));
-  const work = events.filter((event) => event.name === 'ThreadControllerImpl::RunTask' && drawing.has(thread(event)));
-  return {
-    'frames a second': Math.round(drawn.length / seconds),
-    'long frames': gaps.filter((gap) => gap > LONG).length,
-    'longest frame, ms': Math.round(Math.max(...gaps)),
-    'work a frame, ms': Math.round((work.reduce((sum, { tdur = 0 }) => sum + tdur / 1000, 0) / drawn.length) * 10) / 10,
-  };
 }
 
 async function main() {

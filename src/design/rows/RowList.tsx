@@ -21,6 +21,8 @@ export type RowsModel<T> = {
   /** Stands between two rows. */
   gap?: ComponentType;
   footer?: ReactElement | null;
+  /** How far beyond the window rows are drawn; less suits a list that changes with every typed letter. */
+  ahead?: number;
 };
 
 type Props<T> = {
@@ -58,7 +60,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       renderScrollComponent={typing ? TypingScroll : undefined}
       {...PAGE_SCROLL}
       scrollEventThrottle={16}
-      drawDistance={AHEAD}
+      drawDistance={rows.ahead ?? AHEAD}
       {...watch}
     />
   );

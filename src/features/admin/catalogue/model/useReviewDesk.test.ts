@@ -36,7 +36,7 @@ test('a hidden review moves to the other side, and a refusal changes nothing', a
   await waitFor(() => expect(shown()?.total).toBe(20));
 
   db.switches.set('setAdminReviewVisibility', { refuse: { status: 503 }, times: 1 });
-  await expect(flipLast()).rejects.toMatchObject({ status: 503 });
+  await act(() => expect(desk.model.flip(shown()!.items[0]!)).rejects.toMatchObject({ status: 503 }));
   expect(shown()?.total).toBe(20);
 
   act(() => desk.model.pickSide('hidden'));

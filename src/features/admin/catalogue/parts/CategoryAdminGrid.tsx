@@ -12,11 +12,11 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { useWashes } from '@/design/theme/useWashes';
 import { glyph, measure, ratio } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
+import { Caption } from '@/features/admin/parts/Caption';
 import { categoryPicture } from '@/features/vendor/catalogue/rules/categories';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
@@ -83,9 +83,7 @@ function CategoryCard({ onOpen, onEdit, onRemove, ...band }: BandProps & Actions
         <Band {...band} />
         <VStack className="px-lg py-md">
           <CardTitle>{category.name}</CardTitle>
-          <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-            {category.slug}
-          </Text>
+          <Caption line>{category.slug}</Caption>
         </VStack>
       </Pressable>
       <VStack className="gap-md px-lg pb-lg">

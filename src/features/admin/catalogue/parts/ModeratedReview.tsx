@@ -7,9 +7,9 @@ import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
+import { Caption } from '@/features/admin/parts/Caption';
 import { StarRating } from '@/features/merch/parts/StarRating';
 import { ReviewPhotos } from '@/features/product/parts/ReviewPhotos';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
@@ -27,7 +27,7 @@ export function ModeratedReview({ review, zone, onFlip }: Props) {
     <Card className="gap-sm">
       <HStack className="items-center justify-between gap-md">
         <StarRating value={rating} />
-        <Note>{formatDate(created_at, zone)}</Note>
+        <Caption>{formatDate(created_at, zone)}</Caption>
       </HStack>
       <Text size="label">
         {t('admin:reviews.by', { name: customer_name ?? t('closedAccount'), product: product_name })}

@@ -5,8 +5,8 @@ import type { VatRate } from '@/api/types/vatRate';
 import { useTranslation } from '@/core/translation';
 import type { StaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { SlugField } from '@/features/admin/catalogue/parts/SlugField';
+import { Caption } from '@/features/admin/parts/Caption';
 import { productVatOptions } from '@/features/invoicing/rules/vatRates';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
 import { LabelledField } from '@/ui/fields/LabelledField';
@@ -43,7 +43,7 @@ export function ProductForm({ form: { edited, fields, rate, setRate, modal, subm
           onChange={setRate}
         />
       </LabelledField>
-      {!edited && <Note>{t('admin:products.needsVariant')}</Note>}
+      {!edited && <Caption>{t('admin:products.needsVariant')}</Caption>}
     </FormModal>
   );
 }

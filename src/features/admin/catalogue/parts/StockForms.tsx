@@ -4,7 +4,7 @@ import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import type { StockMoves } from '@/features/admin/catalogue/model/useStockMoves';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Caption } from '@/features/admin/parts/Caption';
 import { typedMovement } from '@/features/vendor/catalogue/rules/stock';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountField } from '@/ui/fields/CountField';
@@ -16,7 +16,7 @@ export function PurchaseForm({ form: { row, fields, modal } }: { form: StockMove
   const prefix = useMoneyPrefix();
   return (
     <FormModal {...modal} title={t('admin:stock.newPurchase')}>
-      <Note>{joined(row?.product_name, row?.variant_name)}</Note>
+      <Caption>{joined(row?.product_name, row?.variant_name)}</Caption>
       <FormField
         {...fields}
         name="supplier_name"
@@ -44,7 +44,9 @@ export function AdjustmentForm({ form: { row, fields, modal } }: { form: StockMo
   return (
     <FormModal {...modal} title={t('admin:stock.newAdjustment')}>
       {row && (
-        <Note>{joined(row.product_name, row.variant_name, t('admin:stock.todayThere', { stock: row.stock }))}</Note>
+        <Caption>
+          {joined(row.product_name, row.variant_name, t('admin:stock.todayThere', { stock: row.stock }))}
+        </Caption>
       )}
       <FormField
         {...fields}

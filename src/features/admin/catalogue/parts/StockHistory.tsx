@@ -18,7 +18,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { type StockActions, StockFacts } from '@/features/admin/catalogue/parts/StockLine';
 import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Caption } from '@/features/admin/parts/Caption';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { Pager } from '@/ui/lists/Pager';
@@ -90,7 +90,9 @@ function MovementRow({ movement, last }: { movement: StockMovement; last?: boole
               {note}
             </Text>
           )}
-          <Note>{joined(moved_by && t('admin:stock.movedBy', { name: moved_by }), formatDateTime(created_at))}</Note>
+          <Caption>
+            {joined(moved_by && t('admin:stock.movedBy', { name: moved_by }), formatDateTime(created_at))}
+          </Caption>
         </>
       }
       meta={

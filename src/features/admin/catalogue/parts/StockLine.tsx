@@ -8,7 +8,7 @@ import { IconButton } from '@/design/buttons/IconButton';
 import { ListRow } from '@/design/rows/ListRow';
 import { VStack } from '@/design/VStack';
 import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Caption } from '@/features/admin/parts/Caption';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RowActions } from '@/ui/lists/RowActions';
 import { stockBadge } from '@/ui/model/badges';
@@ -49,7 +49,7 @@ export function StockFacts({ row }: { row: StockRow }) {
   const { t } = useTranslation();
   return (
     <VStack className="gap-xs">
-      <Note>{joined(row.variant_name, row.sku)}</Note>
+      <Caption>{joined(row.variant_name, row.sku)}</Caption>
       <StatusBadge {...stockBadge(t, row)} />
     </VStack>
   );

@@ -12,7 +12,7 @@ import { type Categories, useCategories } from '@/features/admin/catalogue/model
 import { CategoryAdminGrid, CategoryAdminGridSkeleton } from '@/features/admin/catalogue/parts/CategoryAdminGrid';
 import { CategoryForm } from '@/features/admin/catalogue/parts/CategoryForm';
 import { CategoryRow } from '@/features/admin/catalogue/parts/CategoryRow';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Caption } from '@/features/admin/parts/Caption';
 import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
 import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
 import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
@@ -123,11 +123,11 @@ function Body({ categories, cards, edits, onOpenProducts }: BodyProps) {
               onOpen={({ slug }) => onOpenProducts(slug)}
               {...changes}
             />
-            <Note>{t('admin:categories.cardsHint')}</Note>
+            <Caption>{t('admin:categories.cardsHint')}</Caption>
           </>
         ) : (
           <VStack className="gap-xs">
-            <Note>{t('admin:categories.listHint')}</Note>
+            <Caption>{t('admin:categories.listHint')}</Caption>
             <SortBar {...sorting} fields={SORTS.map(([key, label]) => ({ key, label: t(label) }))} />
             <RowGroup>
               {shown.map((category) => (

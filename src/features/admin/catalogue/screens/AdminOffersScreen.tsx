@@ -17,8 +17,8 @@ import {
   usePricing,
 } from '@/features/admin/catalogue/model/useOffersDesk';
 import { type AdminOfferRow, offerStrikes } from '@/features/admin/catalogue/rules/offerRows';
+import { Caption } from '@/features/admin/parts/Caption';
 import { EndOfferModal } from '@/features/vendor/catalogue/parts/EndOfferModal';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { OfferPrice } from '@/features/vendor/catalogue/parts/OfferPrice';
 import { OfferRow } from '@/features/vendor/catalogue/parts/OfferRow';
 import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
@@ -129,7 +129,7 @@ function Offer({ row, onPrice, onEnd, last }: { row: AdminOfferRow; onPrice: Act
       ) : (
         <>
           <Lock size={glyph.sm} color={textMuted} />
-          <Note>{t('admin:offers.readOnly')}</Note>
+          <Caption>{t('admin:offers.readOnly')}</Caption>
         </>
       )}
     </OfferRow>

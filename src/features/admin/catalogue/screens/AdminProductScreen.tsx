@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translation';
 import { useStaffEditorSide } from '@/features/admin/catalogue/model/useStaffEditorSide';
 import { staffEditorCopy } from '@/features/admin/catalogue/rules/staffEditorCopy';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
+import { Caption } from '@/features/admin/parts/Caption';
 import { ProductEditor } from '@/features/vendor/catalogue/parts/ProductEditor';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -16,7 +16,7 @@ export function AdminProductScreen({ productId, ...place }: ScreenPlace & { prod
         productId={productId}
         side={side}
         copy={staffEditorCopy(t)}
-        intro={(variant) => !variant && <Note>{t('admin:products.startsEmpty')}</Note>}
+        intro={(variant) => !variant && <Caption>{t('admin:products.startsEmpty')}</Caption>}
       />
     </Screen>
   );
