@@ -12,7 +12,7 @@ import { giveAccess, openSession } from '../backend/sessions';
 import { mapBackendTo, UNGREETED } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
-import { framesOf, readFrames, slowed, type Trace } from './speed/frameRate';
+import { framesOf, slowed, type Trace } from './speed/frameRate';
 import { signIn } from './speed/slowPhone';
 
 const FOLDER = 'dist/web';
@@ -26,7 +26,6 @@ const THROUGH_THE_CHAT = 32;
 
 /** A spin and the fall of its confetti. */
 const SPIN_SECONDS = 8.5;
-const FRAMES = { categories: ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline.frame'] };
 
 async function slowPage(browser: Browser, address: string, first = UNGREETED) {
   const page = await browser.newPage(PHONE);
@@ -53,13 +52,9 @@ async function measureChat(browser: Browser, site: string, db: Db) {
 async function spinTheWheel(browser: Browser, home: string, db: Db) {
   const { access_token } = giveAccess(db, openSession(db, people.customer));
   const signedIn = `localStorage.varelo_installed = 1; sessionStorage.varelo_access_token = '${access_token}'`;
-  const { page } = await slowPage(browser, home, signedIn);
-  await page.getByRole('button', { name: 'Girar' }).last().click();
-  await browser.startTracing(page, FRAMES);
-  await page.waitForTimeout(SPIN_SECONDS * 1000);
-  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
-  await page.close();
-  return readFrames(trace.traceEvents, SPIN_SECONDS);
+  const slow = await slowPage(browser, home, signedIn);
+  await slow.page.getByRole('button', { name: 'Girar' }).last().click();
+  return framesOf(browser, slow, 0, SPIN_SECONDS);
 }
 
 /** The work from a tap on the home's banner until the page stands, and until it shows its product. */

@@ -46,7 +46,7 @@ export async function framesOf(
   return readFrames(trace.traceEvents, seconds);
 }
 
-export function readFrames(events: Event[], seconds: number) {
+function readFrames(events: Event[], seconds: number) {
   const thread = ({ pid, tid }: Event) => `${pid} ${tid}`;
   const drawing = new Set(
     events
