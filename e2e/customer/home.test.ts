@@ -85,6 +85,21 @@ test('when the home record fails alone, one retry brings its sections back', asy
   expect(await barriersOn(page)).toEqual([]);
 });
 
+test('without the shop’s settings the home still sells, and stays while they are asked for again', async ({
+  page,
+  db,
+}) => {
+  db.switches.set('readConfig', { refuse: { status: 500 } });
+  let tries = 0;
+  await page.route('**/api/config', (route) => {
+    // The first read is tried twice; those that follow get no answer.
+    if (++tries <= 2) return route.continue();
+  });
+  await page.goto('/');
+  await expect.poll(() => tries).toBeGreaterThan(2);
+  await expect(heading(page, 'Destacados')).toBeVisible();
+});
+
 test('in a shop without offers the banner leads where it says, if that is safe', async ({ page, db }) => {
   for (const { variants } of db.products.values()) for (const variant of variants) variant.offer = null;
   const [banner] = db.banners.values();

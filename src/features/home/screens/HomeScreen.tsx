@@ -48,9 +48,11 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
   const { search } = narrowing;
   const feed = useProductFeed(narrowing.query);
   const prelaunch = config.data?.prelaunch === true;
-  const selling = !config.isPending && !prelaunch;
+  // After a failure it is pending again whenever a section asks for it, which mustn't take that section away.
+  const waiting = !config.isFetched;
+  const selling = !waiting && !prelaunch;
 
-  const ready = !useStorefront().pending && !config.isPending && !feed.isLoading;
+  const ready = !useStorefront().pending && !waiting && !feed.isLoading;
   useEffect(() => {
     if (ready) markDrawn();
   }, [ready]);
@@ -90,7 +92,7 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
         </>
       ) : (
         <PlainGround>
-          {config.isPending && <Loading />}
+          {waiting && <Loading />}
           {prelaunch && <Prelaunch onOpenPath={onOpenPath} />}
           {selling && !launched && <ProductGridSkeleton />}
           {selling && launched && (
