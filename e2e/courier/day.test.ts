@@ -130,3 +130,26 @@ test('the position is shared after its disclosure and past the face page; a rout
   await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();
   expect(order.failure?.reason).toBe('Nadie abrió la puerta');
 });
+
+test('signing out with a route open ends the watching of the position', async ({ page, db, signIn, context }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(HERE);
+  await page.addInitScript(() => {
+    const clear = navigator.geolocation.clearWatch.bind(navigator.geolocation);
+    navigator.geolocation.clearWatch = (watch) => {
+      document.body.dataset.watch = 'ended';
+      clear(watch);
+    };
+  });
+  const order = buy(db, people.customer, [samples.plain]);
+  take(db, order, people.courier);
+  await signIn('courier');
+  await page.goto('/courier');
+  await expect.poll(() => routeOf(db, order)?.position).toMatchObject(HERE);
+
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await button(page, 'Cerrar sesión').click();
+  await expect(page.locator('body')).not.toHaveAttribute('data-watch');
+  await page.getByRole('dialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await expect(page.locator('body')).toHaveAttribute('data-watch', 'ended');
+});

@@ -4,7 +4,7 @@ import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/
 import { chartTop } from '@/features/admin/boards/rules/sales';
 
 const OWN = { label: 'Tienda propia', swatch: `${SWATCH.bar} bg-app-primary` };
-const OTHERS = { label: 'Proveedores', swatch: `${SWATCH.bar} bg-app-info` };
+const OTHERS = { label: 'Proveedores', swatch: `${SWATCH.bar} bg-app-warning` };
 const INCOME = { label: 'Ganancia', swatch: `${SWATCH.line} bg-app-success` };
 
 /** The tenth is a day of losses. */
@@ -16,7 +16,7 @@ const DAYS = Array.from({ length: 31 }, (_, at) => {
     label: `${at + 1} mar`,
     stack: [
       { value: own, fill: 'bg-app-primary' },
-      { value: others, fill: 'bg-app-info' },
+      { value: others, fill: 'bg-app-warning' },
     ],
     line: income,
     readings: [

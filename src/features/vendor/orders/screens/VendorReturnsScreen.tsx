@@ -19,6 +19,7 @@ export function VendorReturnsScreen({ onOpen, ...place }: ScreenPlace & { onOpen
       title={t('vendor:returns.title')}
       subtitle={t('vendor:returns.hint')}
       measure="reading"
+      topOn={list.data?.page}
       subHeader={<ReturnsFilters filters={filters} />}
     >
       <VendorNotices />
