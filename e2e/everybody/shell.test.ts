@@ -14,7 +14,7 @@ const ROLES: [Person, home: string, string[], foreign: string][] = [
   [
     'vendor',
     '/vendor',
-    ['Pedidos', 'Productos', 'Mensajes, 1 mensaje sin leer', 'Pagos', 'Mi tienda, 1 por revisar'],
+    ['Pedidos', 'Productos', 'Mensajes, 1 mensaje sin leer', 'Pagos', 'Mi tienda, 2 por revisar'],
     '/cart',
   ],
   ['vendorWithoutStore', '/vendor/apply', [], '/vendor'],

@@ -11,7 +11,6 @@ import { useReadVendorInsights } from '@/api/vendor/vendor';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { useWhileInFront } from '@/core/useWhileInFront';
-import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -36,17 +35,15 @@ import { StatGrid } from '@/ui/blocks/StatGrid';
 import { StatTile } from '@/ui/blocks/StatTile';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { EmptyState } from '@/ui/lists/EmptyState';
-import { RetryAlert } from '@/ui/lists/RetryAlert';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 type Props = { onOpenProduct: (slug: string) => void };
 
 export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & Props) {
   const { t } = useTranslation();
   const { period, window, choose } = usePeriod<InsightPeriod>('week', insightWindow);
-  const { data: insights, isError, refetch } = useReadVendorInsights(window, useWhileInFront());
+  const read = useReadVendorInsights(window, useWhileInFront());
   const segments = INSIGHT_PERIODS.map((key) => ({ key, label: t(`vendor:insights.period.${key}`) }));
-  const failed = t('vendor:insights.failed');
 
   return (
     <Screen
@@ -55,15 +52,14 @@ export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & 
       measure="reading"
       subHeader={<SegmentedControl segments={segments} active={period} onSelect={choose} />}
     >
-      {!insights &&
-        (isError ? <RetryState icon={ChartColumn} title={failed} onRetry={() => void refetch()} /> : <Loading />)}
-      {insights && (
-        <VStack className="gap-lg">
-          {isError && <RetryAlert text={failed} onRetry={refetch} />}
-          <Figures insights={insights} />
-          <Sales insights={insights} period={period} onOpenProduct={onOpenProduct} />
-        </VStack>
-      )}
+      <RecordBody read={read} icon={ChartColumn} failed={t('vendor:insights.failed')}>
+        {(insights) => (
+          <VStack className="gap-lg">
+            <Figures insights={insights} />
+            <Sales insights={insights} period={period} onOpenProduct={onOpenProduct} />
+          </VStack>
+        )}
+      </RecordBody>
     </Screen>
   );
 }
