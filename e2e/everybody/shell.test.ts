@@ -4,7 +4,7 @@ import { keepCart } from '../../backend/cart/cart';
 import { people, type Person } from '../../backend/people';
 import { expect, test } from '../app';
 
-const tabs = (page: Page) => page.getByRole('tab').filter({ visible: true });
+const tabs = (page: Page) => page.getByRole('navigation').getByRole('tab').filter({ visible: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).click();
 
