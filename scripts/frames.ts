@@ -6,9 +6,7 @@ import { type Browser, chromium } from '@playwright/test';
 
 import type { Db } from '../backend/db';
 import { chatter, pastChats } from '../backend/history/chats';
-import { people } from '../backend/people';
 import { serve } from '../backend/serve';
-import { giveAccess, openSession } from '../backend/sessions';
 import { mapBackendTo, UNGREETED } from '../e2e/app';
 import { serveSite } from '../e2e/serveSite';
 import { findBrowser } from './browser.mjs';
@@ -27,9 +25,9 @@ const THROUGH_THE_CHAT = 32;
 /** A spin and the fall of its confetti. */
 const SPIN_SECONDS = 8.5;
 
-async function slowPage(browser: Browser, address: string, first = UNGREETED) {
+async function slowPage(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE);
-  await page.addInitScript(first);
+  await page.addInitScript(UNGREETED);
   await page.goto(address);
   await page.locator('svg').nth(20).waitFor(); // not before the page is full
   return slowed(page);
@@ -50,10 +48,13 @@ async function measureChat(browser: Browser, site: string, db: Db) {
 }
 
 async function spinTheWheel(browser: Browser, home: string, db: Db) {
-  const { access_token } = giveAccess(db, openSession(db, people.customer));
-  const signedIn = `localStorage.varelo_installed = 1; sessionStorage.varelo_access_token = '${access_token}'`;
-  const slow = await slowPage(browser, home, signedIn);
-  await slow.page.getByRole('button', { name: 'Girar' }).last().click();
+  const page = await browser.newPage(PHONE);
+  await signIn(page, db, 'customer');
+  await page.goto(home);
+  const spin = page.getByRole('button', { name: 'Girar' }).last();
+  await spin.waitFor();
+  const slow = await slowed(page);
+  await spin.click();
   return framesOf(browser, slow, 0, SPIN_SECONDS);
 }
 

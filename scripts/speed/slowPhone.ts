@@ -18,6 +18,7 @@ export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Prom
   const [backend, site] = await Promise.all([serve(0), serveSite('dist/web')]);
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
   const page = await browser.newPage({ baseURL: site.address, viewport: { width: 390, height: 844 } });
+  await page.addInitScript(UNGREETED);
   await signIn(page, backend.db, as);
   await measure(page, backend.db).finally(async () => {
     await browser.close();
@@ -27,7 +28,6 @@ export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Prom
 }
 
 export async function signIn(page: Page, db: Db, as: Person) {
-  await page.addInitScript(UNGREETED);
   await page.addInitScript(
     (token) => {
       localStorage.setItem('varelo_installed', '1');

@@ -11,11 +11,13 @@ export type DialogFrameProps = ModalProps & {
   size?: ModalSize;
   /** The id of the text that names it. */
   titledBy?: string;
+  /** Without a panel behind its content. */
+  bare?: boolean;
   className?: string;
 };
 
 /** A centred dialog, clear of the keyboard; content that may grow taller than the window has to scroll. */
-export function DialogFrame({ isOpen, onClose, size, titledBy, className, children }: DialogFrameProps) {
+export function DialogFrame({ isOpen, onClose, size, titledBy, bare, className, children }: DialogFrameProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
@@ -30,7 +32,12 @@ export function DialogFrame({ isOpen, onClose, size, titledBy, className, childr
           pointerEvents="box-none"
           style={CENTRED}
         >
-          <ModalContent size={size} titledBy={titledBy} className={classes('min-h-0 w-full shrink', className)}>
+          <ModalContent
+            size={size}
+            titledBy={titledBy}
+            bare={bare}
+            className={classes('min-h-0 w-full shrink', className)}
+          >
             {children}
           </ModalContent>
         </KeyboardAvoidingView>

@@ -12,7 +12,12 @@ import { ReturnSubmits } from '@/ui/fields/ReturnSubmits';
 type FormProps = DialogActions & { title: string; failure?: string | null; children?: ReactNode };
 
 /** A dialog around a small form, which the return key of its fields sends as well. */
-export function FormModal({ isOpen, onClose, size, ...form }: Omit<DialogFrameProps, 'className'> & FormProps) {
+export function FormModal({
+  isOpen,
+  onClose,
+  size,
+  ...form
+}: Omit<DialogFrameProps, 'bare' | 'className'> & FormProps) {
   const titleId = useId();
   return (
     <DialogFrame isOpen={isOpen} onClose={onClose} size={size} titledBy={titleId}>

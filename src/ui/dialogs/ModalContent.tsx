@@ -22,12 +22,14 @@ type Props = {
   motion?: Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting' | 'layout'>;
   /** The id of the text that names it. */
   titledBy?: string;
+  /** Its content stands on the backdrop itself. */
+  bare?: boolean;
   className?: string;
   children: ReactNode;
 };
 
 /** The panel of a `Modal`. */
-export function ModalContent({ size = 'md', motion, titledBy, className, children }: Props) {
+export function ModalContent({ size = 'md', motion, titledBy, bare, className, children }: Props) {
   const dialog = useDialogMotion();
   if (!useHeldOpen()) return null; // its exit plays on what was drawn last
   return (
@@ -38,7 +40,7 @@ export function ModalContent({ size = 'md', motion, titledBy, className, childre
       aria-labelledby={titledBy}
       tabIndex={-1}
       // Until it moves in, the browser's animations hide it, and nothing hidden can take the focus.
-      className={classes('overflow-hidden outline-none web:visible!', FLOATING, WIDTH[size], className)}
+      className={classes('overflow-hidden outline-none web:visible!', !bare && FLOATING, WIDTH[size], className)}
     >
       {children}
     </Animated.View>

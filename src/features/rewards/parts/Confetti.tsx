@@ -67,5 +67,5 @@ function Bit({ piece: { left, delay, spin, drift, streamer, tone }, elapsed }: B
     borderRadius: radius.sm,
     backgroundColor: colors[TONES[tone % TONES.length]!],
   } as const;
-  return <Animated.View style={[paper, falling]} />;
+  return <Animated.View className="web:will-change-transform" style={[paper, falling]} />;
 }

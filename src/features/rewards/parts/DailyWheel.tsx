@@ -53,7 +53,8 @@ export function DailyWheel({ wheel }: Props) {
         onClose={close}
         size="sm"
         titledBy={titleId}
-        className="items-center gap-sm bg-transparent shadow-none"
+        bare
+        className="items-center gap-sm"
       >
         <View
           aria-hidden={busy}

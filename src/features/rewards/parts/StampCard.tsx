@@ -17,6 +17,7 @@ import { glyph } from '@/design/tokens/scales';
 import { useFreshStamps } from '@/features/rewards/model/stampBooks';
 import { StampSpot } from '@/features/rewards/parts/StampSpot';
 import { STAMP_PRESS } from '@/features/rewards/rules/stamps';
+import { useLaunched } from '@/shell/launch/launch';
 
 const { duration, spring, stagger } = motion;
 
@@ -28,7 +29,8 @@ type Props = {
 };
 
 /** A row of spots, in which the stamps that came since it was last seen are pressed in one by one. */
-export function StampCard({ challengeId, reached, goal }: Props) {
+export function StampCard({ challengeId, goal, ...card }: Props) {
+  const reached = useLaunched() ? card.reached : null; // no stamp is spent under the intro
   const fresh = useFreshStamps(challengeId, reached);
   const reduced = useReducedMotion();
   return (

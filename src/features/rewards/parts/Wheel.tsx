@@ -67,7 +67,11 @@ export function Wheel({ wheel, size }: { wheel: DailyWheelState; size: number })
           aria-hidden
           className="absolute inset-xl overflow-hidden rounded-full border-stripe border-app-warning bg-app-surface shadow-lg"
         >
-          <Animated.View renderToHardwareTextureAndroid style={[StyleSheet.absoluteFill, face]}>
+          <Animated.View
+            renderToHardwareTextureAndroid
+            className="absolute inset-0 web:will-change-transform"
+            style={face}
+          >
             <WheelFace slices={wheel.slices} />
           </Animated.View>
         </View>
