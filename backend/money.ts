@@ -4,12 +4,15 @@ export const amount = (cents: number) => (cents / 100).toFixed(2);
 export const cents = (amount: string | number) => Math.round(Number(amount) * 100);
 
 /** So many per cent of it; half a cent is rounded to the even one. */
-export function percentOf(total: number, percent: number) {
-  const exact = total * Math.round(percent * 100);
+export function percentOf(total: number, rate: number) {
+  const exact = total * Math.round(rate * 100);
   const whole = Math.floor(exact / 10_000);
   const rest = exact - whole * 10_000;
   return rest > 5_000 || (rest === 5_000 && whole % 2 === 1) ? whole + 1 : whole;
 }
+
+/** A part of a whole, as the contract writes a percentage. */
+export const percent = (part: number, whole: number) => ((100 * part) / whole).toFixed(2);
 
 export const sum = <Thing>(things: Thing[], figureOf: (thing: Thing) => number) =>
   things.reduce((total, thing) => total + figureOf(thing), 0);

@@ -59,6 +59,12 @@ export const people = {
   warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),
   support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
   merchandiser: person('vitrina', 'Paula Cárdenas', 'admin', { permissions: ['storefront.manage'] }),
+  auditor: person('auditoria', 'Sonia Larrea', 'admin', {
+    permissions: Object.values(Permission).filter((one) => one.endsWith('.read')),
+  }),
+  invoicerWithoutTheDesk: person('emisor', 'Fabián Coello', 'admin', {
+    permissions: ['vendors.read', 'invoices.manage'],
+  }),
   accountant: person('contador', 'Raúl Endara', 'admin', { permissions: ['invoices.read'] }),
   catalogueReader: person('inventario', 'Rubén Alcívar', 'warehouse', {
     permissions: ['catalogue.read', 'stock.read'],

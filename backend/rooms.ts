@@ -73,12 +73,15 @@ import * as staffInvoices from './staff/invoices';
 import * as staffIssuer from './staff/issuer';
 import * as staffOrders from './staff/orders';
 import * as promotions from './staff/promotions';
+import * as staffReports from './staff/reports';
 import * as staffReturns from './staff/returns';
 import * as staffRoutes from './staff/routes';
 import * as staffSettings from './staff/settings';
+import * as staffSettlements from './staff/settlements';
 import * as staffStock from './staff/stock';
 import * as storefront from './staff/storefront';
 import * as team from './staff/team';
+import * as staffVendors from './staff/vendors';
 import * as applications from './vendor/applications';
 import * as vendorMembership from './vendor/membership';
 import * as vendorMoney from './vendor/money';
@@ -109,6 +112,9 @@ export const rooms = {
   staffInvoices,
   staffIssuer,
   staffSettings,
+  staffSettlements,
+  staffVendors,
+  staffReports,
   storefront,
   promotions,
   threads,

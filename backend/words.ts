@@ -13,3 +13,9 @@ export function matches(wanted: string[], text: string) {
   const words = wordsOf(text);
   return wanted.filter((one) => words.some((word) => word.startsWith(one))).length;
 }
+
+/** Whether a text has every word of a search; an empty search finds everything. */
+export function hasAll(search: string, text: string) {
+  const wanted = wordsOf(search);
+  return matches(wanted, text) === wanted.length;
+}

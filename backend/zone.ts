@@ -38,5 +38,13 @@ export const midnightOf = (db: Db, day: string) => instantOf(zoneOf(db), day, '0
 export const daysLater = (day: string, count: number) =>
   new Date(Date.parse(`${day}T00:00Z`) + count * DAY).toISOString().slice(0, 10);
 
+/** Every day on the shop's clock that has a moment from one instant up to another. */
+export function daysIn(db: Db, { since, until }: { since: string; until: string }) {
+  const last = dayIn(zoneOf(db), Date.parse(until) - 1);
+  const days: string[] = [];
+  for (let day = dayIn(zoneOf(db), Date.parse(since)); day <= last; day = daysLater(day, 1)) days.push(day);
+  return days;
+}
+
 /** 0 is Monday. */
 export const weekdayOf = (day: string) => (new Date(`${day}T00:00Z`).getUTCDay() + 6) % 7;

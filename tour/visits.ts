@@ -7,8 +7,10 @@ import { openLink } from '../backend/cart/payLinks';
 import { samples } from '../backend/catalogue/samples';
 import type { Db } from '../backend/db';
 import { fixedId } from '../backend/fixedId';
+import { applicants } from '../backend/history/applicants';
 import { pastChats } from '../backend/history/chats';
 import { pastOrders } from '../backend/history/lucia';
+import { sellers } from '../backend/history/town';
 import { ours } from '../backend/history/warehouse';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
@@ -81,6 +83,12 @@ export const VISITS: Record<string, Visit> = {
   '/admin/counter/[id]': {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),
   },
+
+  '/admin/settlements/[id]': {
+    ids: (db) => idsOf(oneOfEach(db.settlements.values(), ({ paid_at, receipt }) => `${!paid_at} ${!receipt}`)),
+  },
+  '/admin/settlements/pending/[id]': { ids: () => [sellers.bakery] },
+  '/admin/vendors/[id]': { ids: () => [applicants.bare, applicants.doubtful, applicants.suspended, sellers.pharmacy] },
 
   '/admin/invoices/[id]': {
     ids: (db) =>

@@ -59,7 +59,7 @@ export function seed(db: Db) {
       hours: key === CLOSED ? otherDays.flatMap((weekday) => SPLIT_DAY.map((span) => ({ weekday, ...span }))) : [],
       closed_until: null,
       status: 'approved',
-      ruc: key === PLATFORM ? null : `17900000${String(db.stores.size).padStart(2, '0')}001`,
+      ruc: key === PLATFORM ? null : rucOfShop(db.stores.size),
       margin: null,
       account_closed: false,
     });
@@ -70,6 +70,9 @@ export const handlers: Handlers = {
   listStores: (asked) => storesShown(asked.db).map((store) => shown(asked, store)),
   getStore: (asked) => shown(asked, found(storesShown(asked.db).find(({ slug }) => slug === asked.path.slug))),
 };
+
+/** By its place among the seeded shops. */
+export const rucOfShop = (at: number) => `17900000${String(at).padStart(2, '0')}001`;
 
 export const storesShown = (db: Db) => [...db.stores.values()].filter((store) => isShown(db, store));
 

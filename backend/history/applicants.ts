@@ -1,3 +1,4 @@
+import { closeAccount } from '../accounts/closure';
 import { invoiceFee } from '../books/invoices';
 import { type Charge, chargeMembership } from '../books/memberships';
 import type { Voucher } from '../books/vouchers';
@@ -7,6 +8,7 @@ import { fixedId } from '../fixedId';
 import type { Scene } from '../handler';
 import { people, person } from '../people';
 import { apply, decide, handInPapers } from '../vendor/applications';
+import { ownerOf } from '../vendor/owners';
 
 const businesses = {
   bare: { owner: people.vendorWithoutStore, business_name: 'Hornado Don Hugo', ruc: '1791000001001' },
@@ -25,6 +27,28 @@ const businesses = {
     owner: person('relojes', 'Irene Tapia', 'vendor'),
     business_name: 'Relojería El Cuco',
     ruc: '1791000004001',
+  },
+  unplaced: {
+    owner: person('vivero', 'Teresa Ulloa', 'vendor'),
+    business_name: 'Vivero Los Geranios',
+    ruc: '1791000005001',
+  },
+  /** The tax registry warns of it, and the file of one of its papers is gone. */
+  doubtful: {
+    owner: person('celulares', 'Wilson Barros', 'vendor'),
+    business_name: 'Celulares Express',
+    ruc: '1791000006001',
+  },
+  suspended: {
+    owner: person('motos', 'Édison Lema', 'vendor'),
+    business_name: 'Motorepuestos El Rayo',
+    ruc: '1791000007001',
+  },
+  /** Its owner has closed the account. */
+  abandoned: {
+    owner: person('dulces', 'Blanca Ordóñez', 'vendor'),
+    business_name: 'Dulces de la Abuela',
+    ruc: '1791000008001',
   },
 };
 
@@ -49,8 +73,17 @@ export function scenes(db: Db): Scene[] {
     [41, () => (delayed = invoiceFee(db, charge('paid')))],
     // The played tax authority answers at once, so one that it sits on is made by hand.
     [40, () => Object.assign(delayed, { status: 'received', authorized_at: null, mailed_at: null })],
+    [30, () => decide(db, complete(db, 'suspended'), people.admin, { status: 'approved' })],
+    [25, () => decide(db, complete(db, 'abandoned'), people.admin, { status: 'approved' })],
+    [20, () => closeAccount(db, ownerOf(db, applicants.abandoned))],
+    [
+      15,
+      () => decide(db, store('suspended'), people.admin, { status: 'suspended', note: 'Tres pedidos sin atender.' }),
+    ],
     [9, () => complete(db, 'rejected')],
     [8, () => decide(db, store('rejected'), people.admin, { status: 'rejected', note })],
+    [4, () => handInPapers(db, applies(db, 'unplaced'))],
+    [3, () => db.papers.delete(db.applications.get(complete(db, 'doubtful').id)!.documents[1]!.file_object_id)],
     [2, () => complete(db, 'complete')],
     [1, () => applies(db, 'bare')],
   ];
@@ -68,4 +101,5 @@ function complete(db: Db, key: Business) {
   const store = applies(db, key);
   store.pickup = { line: 'Montalvo y Colón', reference: 'Local con toldo', latitude: -3.004, longitude: -78.146 };
   handInPapers(db, store);
+  return store;
 }

@@ -40,15 +40,13 @@ export const handlers: Handlers = {
 };
 
 export function shownMembership(db: Db, store: Store, reader: Reader): StoreMembership {
-  const { code, name, price, margin, period_days, grace_days } = db.plan;
-  const { currency } = db.shop;
-  const recent = sumOf(deliveredIn(db, { since: db.clock.text(-period_days * DAY) }, store.id));
+  const recent = sumOf(deliveredIn(db, { since: db.clock.text(-db.plan.period_days * DAY) }, store.id));
   return {
     ...standingOf(db, store),
     vendor_id: store.id,
     margin_pct: marginOf(db, store)?.toFixed(2) ?? null,
     default_margin_pct: store.margin?.toFixed(2) ?? null,
-    plan: { code, name, price: amount(price), currency, margin_pct: margin.toFixed(2), period_days, grace_days },
+    plan: shownPlan(db),
     recent_sales: amount(recent.sales),
     margin_on_recent_sales: amount(recent.plain_commission),
     payable: canPayMembership(db, store),
@@ -56,6 +54,12 @@ export function shownMembership(db: Db, store: Store, reader: Reader): StoreMemb
       .map((charge) => shownCharge(db, charge, reader))
       .reverse(),
   };
+}
+
+export function shownPlan(db: Db) {
+  const { code, name, price, margin, period_days, grace_days } = db.plan;
+  const { currency } = db.shop;
+  return { code, name, price: amount(price), currency, margin_pct: margin.toFixed(2), period_days, grace_days };
 }
 
 function shownCharge(db: Db, charge: Charge, reader: Reader): MembershipCharge {

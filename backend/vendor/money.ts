@@ -5,10 +5,10 @@ import { deliveredIn, productsIn, type Row, sumOf, sumsBy } from '../books/sums'
 import { DAY } from '../clock';
 import type { Db } from '../db';
 import { found, type Handlers, refusal } from '../handler';
-import { amount } from '../money';
-import { subjectOf } from '../orders/claims';
+import { amount, percent } from '../money';
+import { type Claim, subjectOf } from '../orders/claims';
 import { nameOf, type User } from '../people';
-import { dayIn, daysLater, zoneOf } from '../zone';
+import { dayIn, daysIn, zoneOf } from '../zone';
 import { storeOf } from './storeOf';
 
 type Window = { since: string; until: string };
@@ -88,24 +88,27 @@ export function shownSettlement(db: Db, settlement: Settlement): SettlementRecor
   return {
     ...settlementSummary(db, settlement),
     receipt: receipt && { file_object_id: receipt.id, mime_type: receipt.file.type },
-    items: rows.map(({ order, part, sales, commission, net }) => ({
-      suborder_id: part.id,
-      order_number: order.number,
-      customer_name: nameOf(db, order.user_id),
-      delivered_at: part.delivered_at,
-      invoice_number: part.invoice_number,
-      products_total: amount(sales),
-      commission_amount: amount(commission),
-      net_amount: amount(net),
-    })),
-    refunds: refunds.map((claim) => ({
-      return_request_id: claim.id,
-      order_number: subjectOf(db, claim).order.number,
-      refund_amount: amount(claim.refund!),
-      resolved_at: claim.resolved_at,
-    })),
+    items: rows.map((row) => ({ ...shownSlice(db, row), net_amount: amount(row.net) })),
+    refunds: refunds.map((claim) => shownRefund(db, claim)),
   };
 }
+
+export const shownSlice = (db: Db, { order, part, sales, commission }: Row) => ({
+  suborder_id: part.id,
+  order_number: order.number,
+  customer_name: nameOf(db, order.user_id),
+  delivered_at: part.delivered_at,
+  invoice_number: part.invoice_number,
+  products_total: amount(sales),
+  commission_amount: amount(commission),
+});
+
+export const shownRefund = (db: Db, claim: Claim) => ({
+  return_request_id: claim.id,
+  order_number: subjectOf(db, claim).order.number,
+  refund_amount: amount(claim.refund!),
+  resolved_at: claim.resolved_at,
+});
 
 const ownSettlement = (db: Db, user: User, id: string) =>
   found(settlementsOf(db, storeOf(db, user).id).find((settlement) => settlement.id === id));
@@ -117,17 +120,12 @@ function earningsOf(db: Db, rows: Row[], { since, until }: Window) {
 }
 
 /** One for every day or month, the quiet ones too. */
-function bucketsOf(db: Db, rows: Row[], { since, until }: Window, monthly: boolean) {
+function bucketsOf(db: Db, rows: Row[], window: Window, monthly: boolean) {
   const dayOf = (at: number) => dayIn(zoneOf(db), at);
   const startOf = (day: string) => (monthly ? `${day.slice(0, 7)}-01` : day);
   const sums = sumsBy(rows, ({ delivered_at }) => startOf(dayOf(Date.parse(delivered_at!))));
-  const last = dayOf(Date.parse(until) - 1);
-  const starts = new Set<string>();
-  for (let day = dayOf(Date.parse(since)); day <= last; day = daysLater(day, 1)) starts.add(startOf(day));
-  return [...starts].map((start) => {
+  return [...new Set(daysIn(db, window).map(startOf))].map((start) => {
     const { sales, orders } = sums.get(start) ?? sumOf([]);
     return { start, sales: amount(sales), orders };
   });
 }
-
-const percent = (part: number, whole: number) => ((100 * part) / whole).toFixed(2);

@@ -13,6 +13,12 @@ export function useInFront() {
   return useSyncExternalStore(subscribe, () => screen?.isFocused() ?? true);
 }
 
+/** Tells the same at the moment of asking, also of a screen that has gone and is drawn no more. */
+export function useInFrontNow() {
+  const screen = use(NavigationContext);
+  return () => screen?.isFocused() ?? true;
+}
+
 /** The open path, without its query. */
 export { usePathname as usePath } from 'expo-router';
 

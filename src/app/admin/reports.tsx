@@ -1,5 +1,6 @@
+import { AdminReportsScreen } from '@/features/admin/money/screens/AdminReportsScreen';
 import { Page } from '@/shell/Page';
 
 export default function AdminReportsRoute() {
-  return <Page at="/admin/reports" />;
+  return <Page at="/admin/reports">{(place) => <AdminReportsScreen {...place} />}</Page>;
 }

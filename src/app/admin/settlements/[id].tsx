@@ -1,5 +1,13 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { AdminSettlementScreen } from '@/features/admin/money/screens/AdminSettlementScreen';
 import { Page } from '@/shell/Page';
 
 export default function AdminSettlementRoute() {
-  return <Page at="/admin/settlements/[id]" />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return (
+    <Page at="/admin/settlements/[id]">
+      {(place) => <AdminSettlementScreen key={id} {...place} settlementId={id} />}
+    </Page>
+  );
 }

@@ -1,0 +1,92 @@
+import type { Permission } from '../../src/api/types/permission';
+import { recordFeeInvoice } from '../books/invoices';
+import { announceMembership, chargeMembership, chargesOf, endMembership } from '../books/memberships';
+import { tellStore } from '../books/tell';
+import type { Store } from '../catalogue/stores';
+import type { Db } from '../db';
+import { type Asked, found, type Handlers, need, paged, refusal } from '../handler';
+import { cents } from '../money';
+import type { User } from '../people';
+import { announceApplication, decide, shownApplication } from '../vendor/applications';
+import { shownMembership, shownPlan } from '../vendor/membership';
+import { hasAll } from '../words';
+import { registered } from './registry';
+
+type AboutAStore = Asked & { user: User; path: { vendor_id: string } };
+
+export const handlers: Handlers = {
+  listAdminVendors({ db, user, query }) {
+    need(user, 'vendors.read');
+    const rows = vendorsIn(db)
+      .filter(({ status }) => !query.status || status === query.status)
+      .filter(({ name, ruc }) => hasAll(query.search, `${name} ${ruc ?? ''}`))
+      .map((store) => summaryOf(db, store))
+      .toSorted((one, other) => other.created_at.localeCompare(one.created_at));
+    return paged(rows, query);
+  },
+  getAdminVendor: (asked) => shownApplication(asked.db, storeFor(asked, 'vendors.read')),
+  decideAdminVendor: (asked) => applicationAfter(asked, (store) => decide(asked.db, store, asked.user, asked.body)),
+  setAdminVendorMargin: (asked) =>
+    applicationAfter(asked, (store) => {
+      const { commission_pct: margin } = asked.body;
+      if (Number(margin) > 100) throw refusal(422, 'less_than_equal', 'commission_pct');
+      store.margin = margin === null ? null : Number(margin);
+      announceMembership(asked.db, store.id);
+    }),
+
+  readAdminVendorRegistry: (asked) => registered(storeFor(asked, 'vendors.read')),
+  adoptAdminVendorRegistryName: (asked) =>
+    applicationAfter(asked, (store) => {
+      store.name = registered(store).registered_name;
+      announceApplication(asked.db, store);
+    }),
+
+  readAdminVendorMembership: (asked) => shownMembership(asked.db, storeFor(asked, 'vendors.read'), 'staff'),
+  giveAdminVendorMembership: (asked) =>
+    membershipAfter(asked, 'vendors.decide', (store) => chargeMembership(asked.db, store, 'given')),
+  endAdminVendorMembership: (asked) =>
+    membershipAfter(asked, 'vendors.decide', (store) => endMembership(asked.db, store)),
+  recordAdminMembershipInvoice: (asked) =>
+    membershipAfter(asked, 'settlements.manage', (store) => {
+      const charge = found(chargesOf(asked.db, store).find(({ id }) => id === asked.path.payment_id));
+      recordFeeInvoice(asked.db, charge, asked.body.invoice_number);
+    }),
+
+  readAdminMembershipPlan({ db, user }) {
+    need(user, 'vendors.read');
+    return shownPlan(db);
+  },
+  setAdminMembershipPlan({ db, user, body }) {
+    need(user, 'settings.manage');
+    db.plan.price = cents(body.price);
+    for (const { id } of vendorsIn(db)) tellStore(db, id, 'vendor_membership', id);
+    return shownPlan(db);
+  },
+};
+
+/** The marketplace's own store never applied. */
+const vendorsIn = (db: Db) => [...db.stores.values()].filter(({ is_platform }) => !is_platform);
+
+function storeFor({ db, user, path }: AboutAStore, permission: Permission) {
+  need(user, permission);
+  return found(vendorsIn(db).find(({ id }) => id === path.vendor_id));
+}
+
+function applicationAfter(asked: AboutAStore, change: (store: Store) => void) {
+  const store = storeFor(asked, 'vendors.decide');
+  change(store);
+  return shownApplication(asked.db, store);
+}
+
+function membershipAfter(asked: AboutAStore, permission: Permission, change: (store: Store) => void) {
+  const store = storeFor(asked, permission);
+  change(store);
+  return shownMembership(asked.db, store, 'staff');
+}
+
+function summaryOf(db: Db, store: Store) {
+  const { vendor_id, business_name, ruc, status, contact_name, contact_email, documents, created_at } =
+    shownApplication(db, store);
+  const contact = { contact_name, contact_email };
+  return { vendor_id, business_name, ruc, status, ...contact, document_count: documents.length, created_at };
+}

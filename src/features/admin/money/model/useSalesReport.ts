@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/api/admin/admin';
+import { type InstantWindow, periodWindow } from '@/core/lists';
+import { useTranslation } from '@/core/translation';
+import { useFailure } from '@/core/useFailure';
+import { salesSheetName } from '@/features/admin/boards/rules/sales';
+import type { EARNING_PERIODS } from '@/features/vendor/money/rules/settlements';
+import { downloadFile } from '@/ui/model/downloadFile';
+
+type ReportPeriod = (typeof EARNING_PERIODS)[number];
+
+/** The report of this week or month, and its spreadsheet. */
+export function useSalesReport() {
+  const { t } = useTranslation();
+  const [{ period, window }, setChoice] = useState(() => choiceOf('month'));
+  const report = useReadAdminSalesReport(window);
+  const sheet = useFailure({}, t('admin:reports.sheetFailed'));
+
+  return {
+    period,
+    choose: (chosen: ReportPeriod) => setChoice(choiceOf(chosen)),
+    report,
+    sheetFailure: sheet.text,
+    download: () => sheet.attempt(() => downloadFile(salesSheetPath(window), salesSheetName(t, window))),
+  };
+}
+
+const choiceOf = (period: ReportPeriod) => ({ period, window: periodWindow(period) });
+
+const salesSheetPath = (window: InstantWindow) =>
+  `${getDownloadAdminSalesReportQueryKey()[0]}?${new URLSearchParams(window).toString()}`;

@@ -1,0 +1,38 @@
+import type { SalesDay } from '@/api/types/salesDay';
+import { formatDayMonth } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { SOLID } from '@/design/tokens/tones';
+import { type ChartColumn, ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
+import { chartTop, dayIncome } from '@/features/admin/boards/rules/sales';
+import { Card } from '@/ui/blocks/Card';
+
+/** Each day's own and bought-in goods as one bar, under the line of what they earned. */
+export function SalesChart({ days, currency }: { days: SalesDay[]; currency: string }) {
+  const { t } = useTranslation();
+  const own = { label: t('admin:reports.legend.own'), swatch: `${SWATCH.bar} ${SOLID.primary}` };
+  const affiliates = { label: t('admin:reports.legend.affiliates'), swatch: `${SWATCH.bar} ${SOLID.warning}` };
+  const income = { label: t('admin:reports.legend.income'), swatch: `${SWATCH.line} ${SOLID.success}` };
+
+  const columns = days.map((day): ChartColumn => ({
+    key: day.day,
+    label: formatDayMonth(day.day),
+    stack: [
+      { value: Number(day.own_sales), fill: SOLID.primary },
+      { value: Number(day.affiliate_sales), fill: SOLID.warning },
+    ],
+    line: dayIncome(day),
+    readings: [
+      { ...own, value: formatMoney(day.own_sales, currency) },
+      { ...affiliates, value: formatMoney(day.affiliate_sales, currency) },
+      { ...income, value: formatMoney(dayIncome(day), currency) },
+    ],
+  }));
+
+  return (
+    <Card className="gap-md">
+      <ChartLegend entries={[own, affiliates, income]} />
+      <ColumnChart columns={columns} top={chartTop(days.map(({ sales }) => Number(sales)))} lineFill={SOLID.success} />
+    </Card>
+  );
+}

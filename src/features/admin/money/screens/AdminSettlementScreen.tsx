@@ -1,0 +1,74 @@
+import BadgeCheck from 'lucide-react-native/icons/badge-check';
+
+import { useGetAdminSettlement } from '@/api/admin/admin';
+import type { Settlement } from '@/api/types/settlement';
+import { formatDateTime } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import { useSession } from '@/core/session/SessionProvider';
+import { type Translate, useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { VStack } from '@/design/VStack';
+import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
+import { ReceiptPanel } from '@/features/admin/money/parts/ReceiptPanel';
+import { UnreadSettlement } from '@/features/admin/money/parts/UnreadSettlement';
+import { SettlementBreakdown } from '@/features/vendor/money/parts/SettlementBreakdown';
+import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
+import { Screen } from '@/shell/frame/Screen';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { settlementBadge } from '@/ui/model/badges';
+
+/** One payment to a store: what it is made of, whether it was transferred, and its receipt. */
+export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & { settlementId: string }) {
+  const { t } = useTranslation();
+  const mayPay = useSession().can(ADMIN_ACTIONS.paySettlements);
+  const read = useGetAdminSettlement(settlementId);
+  const payment = useSettlementPayment(settlementId);
+  const settlement = read.isError ? undefined : read.data;
+  const { subject: asked, modal, open } = payment.paying;
+
+  return (
+    <Screen
+      {...place}
+      title={settlement?.vendor_name ?? t('settlements:admin.title')}
+      subtitle={settlement && settlementCaption(t, settlement)}
+      headerRight={settlement && <StatusBadge {...settlementBadge(t, settlement.status)} />}
+      measure="reading"
+      actions={
+        mayPay &&
+        settlement?.status === 'pending' && (
+          <ActionButton icon={BadgeCheck} label={t('settlements:admin.paid.action')} onPress={() => open(settlement)} />
+        )
+      }
+    >
+      {settlement ? (
+        <VStack className="gap-xl">
+          <SettlementBreakdown settlement={settlement} view="admin" />
+          <ReceiptPanel settlement={settlement} payment={payment} mayPay={mayPay} />
+        </VStack>
+      ) : (
+        <UnreadSettlement read={read} />
+      )}
+      <ConfirmModal
+        {...modal}
+        showUndoWarning
+        title={t('settlements:admin.paid.title')}
+        message={
+          asked &&
+          t('settlements:admin.paid.message', {
+            amount: formatMoney(asked.net_payable, asked.currency),
+            store: asked.vendor_name,
+          })
+        }
+        confirmLabel={t('settlements:admin.paid.action')}
+        onConfirm={payment.pay}
+      />
+    </Screen>
+  );
+}
+
+const settlementCaption = (t: Translate, { paid_at, ...period }: Settlement) =>
+  joined(settlementPeriod(t, period), paid_at && t('settlements:detail.paidAt', { date: formatDateTime(paid_at) }));

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { setAdminMembershipPlan, useReadAdminMembershipPlan } from '@/api/admin/admin';
+import { setAdminMembershipPlanBody } from '@/api/admin/admin.zod';
+import type { MembershipPlan } from '@/api/types/membershipPlan';
+import { useTranslation } from '@/core/translation';
+import { useVendorRefresh } from '@/features/admin/vendors/model/useVendorRefresh';
+import { useDialog } from '@/ui/model/useDialog';
+
+/** The membership's plan, and the form that changes its price. */
+export function usePlanPrice() {
+  const { t } = useTranslation();
+  const changed = useVendorRefresh();
+  const plan = useReadAdminMembershipPlan();
+  const form = useDialog<MembershipPlan>({}, t('membership:admin.plan.failed'));
+  const [{ draft, tried }, setField] = useState({ draft: '', tried: false });
+  const price = draft.trim();
+  const valid = setAdminMembershipPlanBody.safeParse({ price }).success;
+
+  return {
+    plan,
+    form,
+    draft,
+    invalid: tried && !valid,
+    open: (current: MembershipPlan) => {
+      setField({ draft: current.price, tried: false });
+      form.open(current);
+    },
+    type: (typed: string) => setField({ draft: typed, tried }),
+    save: async () => {
+      setField({ draft, tried: true });
+      if (!valid) return;
+      await form.send(
+        () => setAdminMembershipPlan({ price }),
+        () => void Promise.all([plan.refetch(), changed(t('membership:admin.plan.saveDone'))]),
+      );
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import { decideAdminVendorBodyNoteMax } from '@/api/admin/admin.zod';
+import { useTranslation } from '@/core/translation';
+import type { Decision } from '@/features/admin/vendors/model/useDecision';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
+
+/** The fields that the open moves take, and the question before a rejection or suspension. */
+export function DecisionForm({ store, decision }: { store: string; decision: Decision }) {
+  const { t } = useTranslation();
+  const { moves, grounds, type, asking, confirm } = decision;
+  const asked = asking.subject ?? 'reject';
+  return (
+    <>
+      {moves.includes('approve') && (
+        <LabelledField label={t('vendors:admin.commission')} hint={t('vendors:admin.commissionHint')}>
+          <TextField
+            kind="decimal"
+            suffix="%"
+            value={grounds.commission}
+            onChange={(commission) => type({ commission })}
+          />
+        </LabelledField>
+      )}
+      {(moves.includes('reject') || moves.includes('suspend')) && (
+        <LabelledField label={t('vendors:admin.note')} hint={t('vendors:admin.noteHint')}>
+          <TextField
+            maxLength={decideAdminVendorBodyNoteMax}
+            value={grounds.note}
+            onChange={(note) => type({ note })}
+          />
+        </LabelledField>
+      )}
+      <ConfirmModal
+        {...asking.modal}
+        destructive
+        showUndoWarning={asked === 'reject'}
+        title={t(`vendors:admin.${asked}Title`, { store })}
+        message={t(`vendors:admin.${asked}Message`)}
+        confirmLabel={t(`vendors:admin.${asked}`)}
+        onConfirm={() => confirm(asked)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import Crown from 'lucide-react-native/icons/crown';
+import Pencil from 'lucide-react-native/icons/pencil';
+
+import { currencySymbol, formatMoney } from '@/core/money';
+import { useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Loading } from '@/design/feedback/Loading';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { usePlanPrice } from '@/features/admin/vendors/model/usePlanPrice';
+import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import { Card } from '@/ui/blocks/Card';
+import { PanelHeading } from '@/ui/blocks/PanelHeading';
+import { FormModal } from '@/ui/dialogs/FormModal';
+import { LabelledField } from '@/ui/fields/LabelledField';
+import { TextField } from '@/ui/fields/TextField';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+/** The terms of the one membership, whose price staff may change for the charges to come. */
+export function MembershipPlanCard() {
+  const { t } = useTranslation();
+  const price = usePlanPrice();
+  const { form, draft, invalid, type, save } = price;
+
+  return (
+    <Card className="gap-sm">
+      <PanelHeading icon={Crown}>{t('membership:admin.plan.title')}</PanelHeading>
+      <Terms {...price} />
+      <FormModal
+        {...form.modal}
+        title={t('membership:admin.plan.changeTitle')}
+        secondary={{ label: t('cancel'), onPress: form.close }}
+        primary={{ label: t('save'), onPress: save }}
+      >
+        <LabelledField
+          label={t('membership:admin.plan.price')}
+          hint={t('membership:admin.plan.priceHint')}
+          invalid={invalid}
+          error={t('membership:admin.plan.priceInvalid')}
+        >
+          <TextField kind="decimal" prefix={currencySymbol(form.subject?.currency)} value={draft} onChange={type} />
+        </LabelledField>
+      </FormModal>
+    </Card>
+  );
+}
+
+function Terms({ plan: { data: plan, isError, isFetching, refetch }, open }: ReturnType<typeof usePlanPrice>) {
+  const { t } = useTranslation();
+  const { can } = useSession();
+  if (isError) return <RetryAlert text={t('membership:admin.plan.loadFailed')} onRetry={refetch} busy={isFetching} />;
+  if (!plan) return <Loading size="inline" />;
+
+  const price = formatMoney(plan.price, plan.currency);
+  return (
+    <HStack className="items-center gap-md">
+      <Text size="label" className="min-w-0 flex-1">
+        {t('membership:admin.plan.terms', { price, days: plan.period_days, grace: plan.grace_days })}
+      </Text>
+      {can(ADMIN_ACTIONS.priceMemberships) && (
+        <ActionButton
+          size="sm"
+          tone="secondary"
+          icon={Pencil}
+          label={t('membership:admin.plan.change')}
+          onPress={() => open(plan)}
+        />
+      )}
+    </HStack>
+  );
+}

@@ -1,0 +1,78 @@
+import Store from 'lucide-react-native/icons/store';
+
+import { useGetAdminVendor } from '@/api/admin/admin';
+import type { VendorApplication } from '@/api/types/vendorApplication';
+import { useTranslation } from '@/core/translation';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Loading } from '@/design/feedback/Loading';
+import { VStack } from '@/design/VStack';
+import { useDecision } from '@/features/admin/vendors/model/useDecision';
+import { ApplicationFacts } from '@/features/admin/vendors/parts/ApplicationFacts';
+import { DecisionForm } from '@/features/admin/vendors/parts/DecisionForm';
+import { VendorMarginCard } from '@/features/admin/vendors/parts/VendorMarginCard';
+import { VendorMembershipCard } from '@/features/admin/vendors/parts/VendorMembershipCard';
+import { VendorRegistryCard } from '@/features/admin/vendors/parts/VendorRegistryCard';
+import { Screen } from '@/shell/frame/Screen';
+import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { RetryState } from '@/ui/lists/RetryState';
+import { vendorBadge } from '@/ui/model/badges';
+
+type Props = ScreenPlace & { onOpenVoucher: (voucherId: string) => void };
+
+/** One business: what it declared and sent, the terms it sells under, and the staff's decision on it. */
+export function AdminVendorScreen({ vendorId, onOpenVoucher, ...place }: Props & { vendorId: string }) {
+  const { t } = useTranslation();
+  const { data: vendor, isError, refetch } = useGetAdminVendor(vendorId);
+
+  if (vendor) return <Vendor {...place} vendor={vendor} onOpenVoucher={onOpenVoucher} />;
+  return (
+    <Screen {...place} title={t('admin:nav.vendors')} measure="reading">
+      {isError ? (
+        <RetryState icon={Store} title={t('vendors:admin.loadFailed')} onRetry={() => void refetch()} />
+      ) : (
+        <Loading />
+      )}
+    </Screen>
+  );
+}
+
+function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApplication }) {
+  const { t } = useTranslation();
+  const decision = useDecision(vendor);
+  const { vendor_id: vendorId, business_name: store, status } = vendor;
+
+  const buttons = decision.moves.map((move) => (
+    <ActionButton
+      key={move}
+      tone={move === 'reject' || move === 'suspend' ? 'danger' : 'primary'}
+      label={t(`vendors:admin.${move}`)}
+      disabled={move === 'approve' && vendor.missing_paperwork.length > 0}
+      onPress={() => decision.make(move)}
+    />
+  ));
+
+  return (
+    <Screen
+      {...place}
+      title={store}
+      subtitle={vendor.ruc ?? undefined}
+      headerRight={<StatusBadge {...vendorBadge(t, status)} />}
+      measure="reading"
+      actions={buttons.length > 0 && buttons}
+      failure={decision.failure}
+    >
+      <VStack className="gap-xl">
+        <VendorRegistryCard vendorId={vendorId} businessName={store} />
+        {(status === 'approved' || status === 'suspended') && (
+          <>
+            <VendorMarginCard vendorId={vendorId} margin={vendor.commission_pct} />
+            <VendorMembershipCard vendorId={vendorId} store={store} onOpenVoucher={onOpenVoucher} />
+          </>
+        )}
+        <ApplicationFacts vendor={vendor} />
+        <DecisionForm store={store} decision={decision} />
+      </VStack>
+    </Screen>
+  );
+}
