@@ -25,11 +25,13 @@ export function StoreGroup({ name, trailing, subtotalLabel, subtotal, children }
   return (
     <VStack className={GROUP}>
       {Boolean(name) && (
-        <HStack className="items-center gap-sm border-b border-app-border bg-app-surface-variant px-lg py-md">
-          <Store size={glyph.md} color={textMuted} />
-          <Text size="itemStrong" numberOfLines={1} className="min-w-0 flex-1">
-            {name}
-          </Text>
+        <HStack className="flex-wrap items-center gap-sm border-b border-app-border bg-app-surface-variant px-lg py-md">
+          <HStack className="max-w-full grow items-center gap-sm">
+            <Store size={glyph.md} color={textMuted} />
+            <Text size="itemStrong" numberOfLines={1} className="shrink">
+              {name}
+            </Text>
+          </HStack>
           {trailing}
         </HStack>
       )}

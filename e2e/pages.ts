@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+
+import type { Db } from '../backend/db';
+import { people } from '../backend/people';
+import { allStops, type Stop } from '../tour/stops';
+import { VISITS } from '../tour/visits';
+
+/** Every page of the app, for each person whom the phone's tour takes there. */
+export const EVERY_PAGE = allStops().filter(({ page, tabs }) => !tabs && !page.startsWith('/gallery'));
+
+/** Readies the backend for a visit, and tells where it leads: to the first record that the page has. */
+export function addressOf({ page, who }: Stop, db: Db) {
+  const { prepare, ids, query } = VISITS[page] ?? {};
+  const user = db.users.get(people[who === 'guest' ? 'customer' : who].id)!;
+  prepare?.(db, user);
+  return page.replace(/\[.+\]/, ids?.(db, user)[0] ?? 'any') + (query ? `?${query(db, user)}` : '');
+}
+
+/** Opens an address, and waits until the page has asked for all it needs. */
+export async function arriveAt(page: Page, address: string) {
+  await page.goto(address);
+  await page
+    .getByRole('button')
+    .or(page.getByRole('tab'))
+    .or(page.getByRole('heading'))
+    .filter({ visible: true })
+    .first()
+    .waitFor();
+  await page.waitForLoadState('networkidle');
+}
