@@ -5,6 +5,7 @@ import type { Db } from '../../backend/db';
 import { people, type Person } from '../../backend/people';
 import { serve } from '../../backend/serve';
 import { giveAccess, openSession } from '../../backend/sessions';
+import { zoneOf } from '../../backend/zone';
 import { mapBackendTo, UNGREETED } from '../../e2e/app';
 import { serveSite } from '../../e2e/serveSite';
 import { findBrowser } from '../browser.mjs';
@@ -14,10 +15,10 @@ const SLOWDOWN = 4;
 type Stamp = { name: string; tts: number; args: { data?: { message?: string } } };
 
 /** Lends a phone's window in which somebody is signed in, and the backend behind it. */
-export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Promise<void>) {
+export async function onAPhone(as: Person | 'guest', measure: (page: Page, db: Db) => Promise<void>) {
   const [backend, site] = await Promise.all([serve(0), serveSite('dist/web')]);
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
-  const page = await browser.newPage({ baseURL: site.address, viewport: { width: 390, height: 844 } });
+  const page = await browser.newPage({ baseURL: site.address, viewport: { width: 390, height: 844 }, timezoneId: zoneOf(backend.db) });
   await page.addInitScript(UNGREETED);
   await signIn(page, backend.db, as);
   await measure(page, backend.db).finally(async () => {
@@ -27,13 +28,13 @@ export async function onAPhone(as: Person, measure: (page: Page, db: Db) => Prom
   });
 }
 
-export async function signIn(page: Page, db: Db, as: Person) {
+export async function signIn(page: Page, db: Db, as: Person | 'guest') {
   await page.addInitScript(
     (token) => {
       localStorage.setItem('varelo_installed', '1');
-      sessionStorage.setItem('varelo_access_token', token);
+      if (token) sessionStorage.setItem('varelo_access_token', token);
     },
-    giveAccess(db, openSession(db, people[as])).access_token,
+    as !== 'guest' && giveAccess(db, openSession(db, people[as])).access_token,
   );
 }
 
