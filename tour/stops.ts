@@ -7,7 +7,6 @@ export type Stop = {
   /** As its file names it: "/orders/[id]". */
   page: string;
   who: Visitor;
-  hasScreen: boolean;
   /** The tabs are changed there, in place of using the page. */
   tabs?: true;
 };
@@ -18,16 +17,13 @@ const AREAS = ['vendor', 'courier', 'admin'] as const;
 
 /** Every page of the app and of the gallery, and a round of everybody's tabs. */
 export function allStops(): Stop[] {
-  const pages = routes().flatMap(({ page, hasScreen }) =>
-    (VISITS[page]?.as ?? [ownerOf(page)]).map((who) => ({ page, who, hasScreen })),
-  );
+  const pages = routes().flatMap((page) => (VISITS[page]?.as ?? [ownerOf(page)]).map((who) => ({ page, who })));
   const rounds = Object.entries(HOMES).map(([who, page]): Stop => ({
     page,
     who: who as Visitor,
-    hasScreen: true,
     tabs: true,
   }));
-  const gallery = sections().map((name): Stop => ({ page: `/gallery?section=${name}`, who: 'guest', hasScreen: true }));
+  const gallery = sections().map((name): Stop => ({ page: `/gallery?section=${name}`, who: 'guest' }));
   return [...rounds, ...pages, ...gallery];
 }
 
@@ -44,10 +40,7 @@ const routes = () =>
   readdirSync(ROUTES, { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!_layout|^gallery|\.web)\.tsx$/.test(file))
     .toSorted()
-    .map((file) => ({
-      page: `/${file}`.replaceAll(/\/\(\w+\)|(\/index)?\.tsx$/g, '') || '/',
-      hasScreen: !/<Page at="[^"]+" \/>/.test(readFileSync(`${ROUTES}/${file}`, 'utf8')),
-    }));
+    .map((file) => `/${file}`.replaceAll(/\/\(\w+\)|(\/index)?\.tsx$/g, '') || '/');
 
 const sections = () =>
   [...readFileSync('src/gallery/sections.ts', 'utf8').matchAll(/^ {2}'?([\w-]+)'?: /gm)].map(([, name]) => name!);

@@ -31,7 +31,7 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
   let unused: ReturnType<typeof setStage> | undefined = setStage(stop.who, plan);
   const { db, user } = unused;
 
-  const needsRecord = PARAMETER.test(stop.page) && stop.hasScreen;
+  const needsRecord = PARAMETER.test(stop.page);
   const ids = needsRecord ? (plan.ids?.(db, user) ?? []).slice(0, MOST_RECORDS) : ['any'];
   if (ids.length === 0) complain(`${stop.page} has a screen and no record to show: give it "ids" ${NAME_IT}`);
   const query = plan.query ? `?${plan.query(db, user)}` : '';
@@ -62,13 +62,12 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
     show(textsIn(root));
 
     const stayed = phone.path() === href.split('?')[0];
-    if (!stayed && !plan.leadsOn && stop.hasScreen)
+    if (!stayed && !plan.leadsOn)
       complain(`${stop.page} sends its visitor on to ${phone.path()}: tell who may see it, or "leadsOn", ${NAME_IT}`);
     if (reachable(phone).isCovered) complain('something covers the page, and nothing on it is in reach');
     await expectRest(phone);
     if (stop.tabs) await changeTabs(phone, tell);
-    else if (stayed && stop.hasScreen)
-      phone = await explore(phone, { href, agenda, start: () => start(href, id), tell });
+    else if (stayed) phone = await explore(phone, { href, agenda, start: () => start(href, id), tell });
     await expectRest(phone);
   }
 }

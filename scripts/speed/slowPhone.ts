@@ -18,7 +18,11 @@ type Stamp = { name: string; tts: number; args: { data?: { message?: string } } 
 export async function onAPhone(as: Person | 'guest', measure: (page: Page, db: Db) => Promise<void>) {
   const [backend, site] = await Promise.all([serve(0), serveSite('dist/web')]);
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
-  const page = await browser.newPage({ baseURL: site.address, viewport: { width: 390, height: 844 }, timezoneId: zoneOf(backend.db) });
+  const page = await browser.newPage({
+    baseURL: site.address,
+    viewport: { width: 390, height: 844 },
+    timezoneId: zoneOf(backend.db),
+  });
   await page.addInitScript(UNGREETED);
   await signIn(page, backend.db, as);
   await measure(page, backend.db).finally(async () => {

@@ -6,12 +6,11 @@ import { PAGES, type PagePath } from '@/shell/pages';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { useRoleTabs } from '@/shell/tabs/useRoleTabs';
 import { PageBoundary } from '@/shell/trouble/PageBoundary';
-import { Upcoming } from '@/shell/Upcoming';
 
 type Props = {
   at: PagePath;
-  /** Draws the screen, which hands what it is given to its `Screen`; without it the page is still to come. */
-  children?: (place: ScreenPlace) => ReactNode;
+  /** Draws the screen, which hands what it is given to its `Screen`. */
+  children: (place: ScreenPlace) => ReactNode;
 };
 
 /** One page of the app, guarded and placed as `PAGES` says. */
@@ -26,7 +25,7 @@ export function Page({ at, children }: Props) {
 }
 
 function Placed({ at, children }: Props) {
-  const { title, tabs: whose, tab, back } = PAGES[at];
+  const { tabs: whose, tab, back } = PAGES[at];
   const { user } = useSession();
   const { tabs, select } = useRoleTabs(whose === 'own' ? undefined : whose);
   const place: ScreenPlace = {
@@ -34,5 +33,5 @@ function Placed({ at, children }: Props) {
     activeTab: tab,
     back: typeof back === 'function' ? back(user) : back,
   };
-  return children ? children(place) : <Upcoming {...place} title={title} />;
+  return children(place);
 }

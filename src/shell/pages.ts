@@ -7,7 +7,7 @@ import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/tabs/vendorSections';
 import type { TextKey } from '@/texts/es';
 
 type PageFacts = {
-  /** Shown until the page has a screen, which tells its own. */
+  /** Shown while its script can't be fetched; its screen tells its own. */
   title: TextKey;
   /** Who may see it; without it everybody. */
   need?: GateNeed;

@@ -1,5 +1,4 @@
 export const system = {
-  upcoming: 'Próximamente',
   progress: 'Avance',
   description: 'Compras en Zoro con entrega el mismo día',
   permissions: {
