@@ -74,6 +74,19 @@ test('one part is cancelled, then the rest, whose answer is lost', async ({ page
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a cancellation that the backend saved before it broke down counts as done', async ({ page, db }) => {
+  const order = fromTwoStores(db);
+  await follow(page, order);
+  await button(page, 'Cancelar pedido').click();
+  await inDialog(page, 'Otro motivo').click();
+
+  for (const part of order.parts) callOffByStore(db, order, part, 'Se agotó');
+  db.switches.set('cancelOrder', { refuse: { status: 500, detail: 'Internal Server Error' } });
+  await inDialog(page, 'Cancelar pedido').click();
+  await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test('an order that a courier took while the sheet was open is refused in words', async ({ page, db }) => {
   const order = fromTwoStores(db);
   await follow(page, order);

@@ -264,3 +264,15 @@ test('an offer is put, seen by a customer, survives an edit of its variant, and 
   await expect(page.getByText('Oferta terminada')).toBeVisible();
   expect(variants[0]).toMatchObject({ price: 150, offer: null });
 });
+
+test('an offer whose answer is lost shows in the list all the same', async ({ page, db }) => {
+  await page.goto('/vendor/offers');
+  await find(page, productOf(db, samples.plain).name);
+  await button(page, 'Poner en oferta').click();
+  const form = dialog(page, 'Poner en oferta');
+  await field(form, 'Precio de oferta').fill('1,2');
+
+  db.switches.set('updateVendorVariant', { lose: 'answer' });
+  await button(form, 'Poner en oferta').click();
+  await expect(page.getByText('Terminar oferta')).toBeAttached();
+});

@@ -63,12 +63,13 @@ function usePriceChange(done: string) {
 
   const send = (price: string) =>
     dialog.send(
-      async ({ product, variant }) => {
-        await updateVendorVariant(variant.id, { price });
-        // Its sheet would open on the old price, and send that back with the next edit.
-        cache.removeQueries({ queryKey: getGetVendorProductQueryKey(product.id) });
-        void cache.invalidateQueries({ queryKey: getListVendorProductsQueryKey() });
-      },
+      ({ product, variant }) =>
+        // Also after a failure: the answer may have been lost, and the price changed.
+        updateVendorVariant(variant.id, { price }).finally(() => {
+          // Its sheet would open on the old price, and send that back with the next edit.
+          cache.removeQueries({ queryKey: getGetVendorProductQueryKey(product.id) });
+          void cache.invalidateQueries({ queryKey: getListVendorProductsQueryKey() });
+        }),
       () => notify({ text: done, tone: 'success' }),
     );
 
