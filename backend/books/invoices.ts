@@ -16,7 +16,7 @@ export const invoiceNumberOf = (db: Db, thing: PlacedOrder | Charge) =>
 export const canInvoiceOrder = (db: Db, order: PlacedOrder) =>
   statusOf(order) === 'delivered' && !invoiceNumberOf(db, order);
 
-export const canInvoiceFee = (db: Db, charge: Charge) => charge.outcome === 'paid' && !invoiceNumberOf(db, charge);
+const canInvoiceFee = (db: Db, charge: Charge) => charge.outcome === 'paid' && !invoiceNumberOf(db, charge);
 
 /** Where it can't be issued now, the order is left for the staff to invoice. */
 export function invoiceOnArrival(db: Db, order: PlacedOrder) {

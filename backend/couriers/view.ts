@@ -12,14 +12,14 @@ import { atTheDoor } from '../orders/payment';
 import { ownerOf } from '../vendor/owners';
 import { instantOf, zoneOf } from '../zone';
 
-export const unitsIn = (parts: Part[]) =>
+const unitsIn = (parts: Part[]) =>
   sum(
     parts.flatMap(({ items }) => items),
     ({ quantity }) => quantity,
   );
 
 /** From when on an order has waited too long for a courier: counted from its placing, or from its window's start. */
-export function unattendedAt(db: Db, order: PlacedOrder) {
+function unattendedAt(db: Db, order: PlacedOrder) {
   const hour = /\d+/.exec(order.delivery_window)?.[0] ?? '12';
   const opens = order.is_immediate ? 0 : instantOf(zoneOf(db), order.delivery_date, `${hour}:00`);
   const wanted = Math.max(Date.parse(order.placed_at), opens);

@@ -113,7 +113,7 @@ export function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   };
 }
 
-export const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<PlacedOrder['failure']>): FailedAttempt => ({
+const attemptOf = (db: Db, order: PlacedOrder, failure: NonNullable<PlacedOrder['failure']>): FailedAttempt => ({
   ...failure,
   shipping: db.shop.shipping_flat,
   refund: amount(refundOfGivingUp(order)),

@@ -4,8 +4,9 @@ import { OWN_STORE } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
 import type { Db } from '../../backend/db';
 import type { Operations } from '../../backend/operations';
+import { waitsForCustomer } from '../../backend/orders/arrival';
+import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
-import { ACCESS_LASTS } from '../../backend/sessions';
 import { ownerOf } from '../../backend/vendor/owners';
 import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
@@ -41,7 +42,7 @@ function sender(db: Db, seed: number | null) {
       // A browser repeats by itself what was lost on a connection that it had kept open.
       if (lose) db.switches.set(operation, { lose });
       if (mishap === 'sockets') for (const socket of db.sockets.keys()) socket.close(1012);
-      if (mishap === 'tokens') db.clock.advance(ACCESS_LASTS);
+      if (mishap === 'tokens') for (const { access } of db.sessions.values()) access.clear();
       const lost = lose && page.waitForEvent('requestfailed', (request) => request.method() !== 'GET');
       await press.click({ clickCount: mishap === 'twice' ? 2 : 1 });
       if (lost) {
@@ -68,6 +69,8 @@ for (const [day, seed] of [
     db,
     windowOf,
   }) => {
+    // A seeded order that is about to be fetched at its shop would count in the report too.
+    for (const order of db.orders.values()) if (waitsForCustomer(order)) bring(db, order, 'delivered');
     const send = sender(db, seed);
     const placed = watchOrders(db);
     const counts = () => [db.orders, db.returns, db.reviews, db.settlements].map(({ size }) => size);
@@ -201,7 +204,7 @@ for (const [day, seed] of [
     await expect(said(bakery, title)).toBeVisible();
 
     const sales = bread.variants[0]!.price + mug.variants[0]!.price;
-    // Tokens run out by the clock, which may pass midnight for it.
+    // Midnight begins the figures anew.
     if (todayOf(db) === firstDay) {
       await section(/^Ventas de hoy/);
       await expect.poll(() => centsOf('Vendido')).toBe(soldToday + sales);

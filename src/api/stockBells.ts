@@ -13,8 +13,6 @@ import type { ProductVariant } from '@/api/types/productVariant';
 
 type Shopper = { signedIn: boolean; mayBuy: boolean };
 
-export type StockBell = ReturnType<typeof useBell>;
-
 /** For the page of a product that is sold out. */
 export function useNotifyMe(product: Product | undefined, { signedIn, mayBuy }: Shopper) {
   const offered = !!product && !product.in_stock && mayBuy;

@@ -3,7 +3,6 @@ export const API_PREFIX = '/api';
 
 export const DIAL_SCHEME = 'tel:';
 export const MAPS_DIRECTIONS_URL = 'https://www.google.com/maps/dir/';
-export const MAPS_SEARCH_URL = 'https://www.google.com/maps/search/';
 export const WAZE_URL = 'https://waze.com/ul';
 
 /** The backend, as the build names it; `npm run android` leads a phone's `localhost` to the computer. */

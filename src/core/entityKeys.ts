@@ -7,7 +7,7 @@ export const CART_KEY = ['/api/cart'] as const;
 export const FAVORITES_KEY = ['/api/favorites'] as const;
 
 /** The paths that each signal makes stale, with any query but without the paths below them. */
-export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
+const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
   order: (id) => ['/api/orders', `/api/orders/${id}`, `/api/orders/${id}/documents`, '/api/auth/me/closure'],
   suborder: (id) => ['/api/vendor/suborders', '/api/vendor/suborders/stages', `/api/vendor/suborders/${id}`],
   vendor_day: () => ['/api/vendor/today'],

@@ -21,7 +21,7 @@ export const REFUSAL_TYPES = {
 } as const;
 
 /** Why an electronic document can't be issued. */
-export const ISSUE_CAUSES = [
+const ISSUE_CAUSES = [
   'no_issuer',
   'no_online_point',
   'no_standard_rate',

@@ -1,7 +1,7 @@
 import { readJson } from '@/core/readJson';
 import { createRetry } from '@/core/retry';
 
-export const REALTIME_ENTITIES = [
+const REALTIME_ENTITIES = [
   'order',
   'suborder',
   'vendor_day',
@@ -104,7 +104,7 @@ export function resumeRealtime({ anew = false } = {}) {
   void open();
 }
 
-export function isSignal(value: unknown): value is RealtimeSignal {
+function isSignal(value: unknown): value is RealtimeSignal {
   const { entity, id } = (value ?? {}) as { entity?: unknown; id?: unknown };
   return typeof id === 'string' && REALTIME_ENTITIES.some((one) => one === entity);
 }

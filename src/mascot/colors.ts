@@ -18,7 +18,7 @@ function fromLab([l, a, b]: Triple): Oklch {
   return { l, c: Math.sqrt(a * a + b * b), h: (Math.atan2(b, a) * 180) / Math.PI };
 }
 
-export function oklchToLinear(color: Oklch): Triple {
+function oklchToLinear(color: Oklch): Triple {
   const [lightness, a, b] = toLab(color);
   const l = (lightness + 0.3963377774 * a + 0.2158037573 * b) ** 3;
   const m = (lightness - 0.1055613458 * a - 0.0638541728 * b) ** 3;
@@ -31,7 +31,7 @@ export function oklchToLinear(color: Oklch): Triple {
 }
 
 /** The nearest colour a screen can show: hue and lightness stay, chroma gives way. */
-export function toGamut(color: Oklch): Triple {
+function toGamut(color: Oklch): Triple {
   let linear = oklchToLinear(color);
   if (!linear.every(inside)) {
     let shown = 0;

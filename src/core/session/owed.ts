@@ -1,7 +1,7 @@
 import type { SessionUser } from '@/core/session/createSession';
 
 export const CHANGE_PASSWORD_PATH = '/change-password';
-export const AGREEMENT_PATH = '/agreement';
+const AGREEMENT_PATH = '/agreement';
 export const TERMS_PATH = '/terms';
 export const PRIVACY_PATH = '/privacy';
 

@@ -10,7 +10,7 @@ const PANELS: Partial<Record<Role, { root: string; others: string[] }>> = {
 };
 
 /** The payment pages, open from every panel. */
-export const PAY_PAGE_ROOT = '/pay';
+const PAY_PAGE_ROOT = '/pay';
 const SHARED_PAGES = [
   '/profile/sessions',
   '/change-password',

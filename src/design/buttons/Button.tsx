@@ -30,7 +30,7 @@ const ButtonContext = createContext<Look & { lit: boolean }>({ variant: 'default
 type Props = Omit<PressableProps, 'children'> & Partial<Look> & { children?: ReactNode };
 
 /** The pill under every button with a text; `ActionButton` paints it. */
-export function Button({ variant = 'default', size = 'default', className, children, ...rest }: Props) {
+function Button({ variant = 'default', size = 'default', className, children, ...rest }: Props) {
   return (
     <Pressable
       accessibilityRole="button"

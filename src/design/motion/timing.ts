@@ -8,7 +8,7 @@ export function staggerFor(key: string, n: number) {
 }
 
 /** One coordinate of a cubic Bézier curve from 0 to 1. */
-export function bezierAt(p1: number, p2: number, t: number) {
+function bezierAt(p1: number, p2: number, t: number) {
   return 3 * p1 * t * (1 - t) ** 2 + 3 * p2 * t ** 2 * (1 - t) + t ** 3;
 }
 

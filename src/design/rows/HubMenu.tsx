@@ -8,7 +8,7 @@ import { Text } from '@/design/Text';
 import type { Tone } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
 
-export type HubEntry = {
+type HubEntry = {
   key: string;
   title: string;
   caption?: ReactNode;

@@ -30,13 +30,6 @@ export function atTheEnd({ contentOffset, layoutMeasurement, contentSize }: Scro
   return nearTheEnd(contentOffset.y, layoutMeasurement.height, contentSize.height);
 }
 
-/** Calls on every event near the end: the callback has to know whether a page is loading already. */
-export const whenNearTheEnd =
-  (callback?: () => void): ScrollHandler =>
-  ({ nativeEvent }) => {
-    if (atTheEnd(nativeEvent)) callback?.();
-  };
-
 /** The same for lists that are read backwards. */
 export const whenNearTheTop =
   (callback: () => void): ScrollHandler =>

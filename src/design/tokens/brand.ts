@@ -65,7 +65,6 @@ export const brand = {
 };
 
 export const BRAND_NAME = brand.brand.name;
-export const BRAND_TAGLINE = brand.brand.tagline;
 
 /** Fills the placeholders of texts that name the brand or a contact. */
 export const BRAND_VALUES = {
@@ -82,10 +81,3 @@ export const BRAND_PROMO = brand.brand.promo;
 export const STORE_COLORS = brand.brand.storeColors;
 /** The most colours one store may pick. */
 export const STORE_COLOR_COUNT = 2;
-
-export const DEFAULT_THEME = 'brand';
-export const themes: Record<string, typeof brand> = { [DEFAULT_THEME]: brand };
-
-export function themeById(id = DEFAULT_THEME) {
-  return Object.hasOwn(themes, id) ? themes[id]! : brand;
-}

@@ -41,7 +41,6 @@ export const measure = { narrow: 420, form: 560, reading: 720, page: 1200 };
 
 /** Columns of tables, and whole tables. */
 export const column = { xs: 80, sm: 100, md: 120, lg: 150, xl: 200, xxl: 250 };
-export const table = { sm: 600, md: 680, lg: 900, xl: 1040 };
 
 export const tile = { stat: 160 };
 
@@ -51,7 +50,7 @@ export const shelf = { sm: 168, md: 240, lg: 312 };
 /** Width to height. */
 export const ratio = { band: 2.5 };
 
-export const pane = { rail: 216, list: 320, aside: 320, asideWide: 384 };
+const pane = { rail: 216, list: 320, aside: 320, asideWide: 384 };
 
 export const frame = { map: 240, mapWide: 360, chart: 240 };
 

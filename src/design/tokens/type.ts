@@ -1,4 +1,4 @@
-export const typeface = {
+const typeface = {
   family: 'Archivo',
   faces: { 400: 'Regular', 500: 'Medium', 600: 'SemiBold', 700: 'Bold', 800: 'ExtraBold', 900: 'Black' },
 };

@@ -5,7 +5,7 @@ import type { ColorMode } from '@/design/tokens/palette';
 /** Opacity of the glow that lies over a wash. */
 export const WASH_SHINE = 0.22;
 /** Share of its extent at which the glow has faded out. */
-export const WASH_REACH = 0.62;
+const WASH_REACH = 0.62;
 
 const ANGLE = 150;
 

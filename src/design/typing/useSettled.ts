@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-export const TYPING_PAUSE = 250;
+const TYPING_PAUSE = 250;
 
 /** The value, once it has stayed the same for the length of the pause. */
 export function useSettled<T>(value: T, pause = TYPING_PAUSE) {

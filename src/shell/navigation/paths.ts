@@ -9,7 +9,7 @@ export const ADDRESSES_PATH = '/profile/addresses';
 export const REWARDS_PATH = '/profile/rewards';
 export const SESSIONS_PATH = '/profile/sessions';
 export const ABOUT_PATH = '/about';
-export const MESSAGES_PATH = '/messages';
+const MESSAGES_PATH = '/messages';
 export const VENDOR_APPLY_PATH = '/vendor/apply';
 export const ADMIN_ROOT = '/admin';
 export const VENDOR_ROOT = '/vendor';
@@ -24,8 +24,8 @@ export const SHELF_PARAM = 'category';
 export const RETURN_PARAM = 'next';
 
 /** The section whose path is the bare root of its area. */
-export const CUSTOMER_HOME = 'home';
-export const VENDOR_HOME = 'suborders';
+const CUSTOMER_HOME = 'home';
+const VENDOR_HOME = 'suborders';
 export const COURIER_HOME = 'route';
 export const ADMIN_HUB = 'panel';
 
@@ -51,7 +51,7 @@ export const storeHref = (slug: string) => `/store/${slug}`;
 export const categoryHref = (shelf: string) => withParam(customerHref('categories'), SHELF_PARAM, shelf);
 export const offersHref = () => categoryHref(OFFERS_SHELF);
 export const searchHref = (text: string) => withParam(HOME_PATH, SEARCH_PARAM, text);
-export const wheelHref = () => withParam(HOME_PATH, WHEEL_PARAM, '1');
+const wheelHref = () => withParam(HOME_PATH, WHEEL_PARAM, '1');
 export const payLinkHref = () => customerHref('pay-link');
 
 /** Where a promotion in a chat leads; nowhere for a kind that this version doesn't know. */

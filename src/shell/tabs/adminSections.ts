@@ -85,7 +85,7 @@ export const ADMIN_ACTIONS = {
   issueVouchers: 'invoices.manage',
 } satisfies Record<string, Permission>;
 
-export const heldSections = (can: Can) => ADMIN_SECTIONS.filter(({ permission }) => can(permission));
+const heldSections = (can: Can) => ADMIN_SECTIONS.filter(({ permission }) => can(permission));
 
 export const sectionEntries = (t: Translate, can: Can, counts: MenuCounts = {}) =>
   heldSections(can).map(({ key, label, group, count }) => ({

@@ -21,7 +21,7 @@ import { FieldMark } from '@/ui/fields/FieldMark';
 import { Input } from '@/ui/fields/Input';
 
 /** A suggestion, and the name in it that stands out. */
-export type SearchHint = { text: string; name: string };
+type SearchHint = { text: string; name: string };
 
 type Props = {
   value: string;

@@ -3,7 +3,7 @@ import type { Durations } from '@/design/tokens/motion';
 import type { spacing } from '@/design/tokens/scales';
 
 /** The way of a product's picture into the cart. */
-export const FLIGHT_SHAPE = {
+const FLIGHT_SHAPE = {
   heldScale: 1.2,
   landedScale: 0.25,
   /** Height above the straight way. */

@@ -1,6 +1,6 @@
 /** Scales of a heart that has become a favourite; the first is taken at once. */
 export const HEART_BEAT = [0.3, 1.35, 0.9, 1] as const;
-export const HEART_SPARKS = 10;
+const HEART_SPARKS = 10;
 export const SPARK_REACH = 32;
 
 /** The directions of the sparks, in radians. */

@@ -35,7 +35,7 @@ export const billingReady = ({ named, number, name }: BillingDraft, total: Amoun
   named ? !!number.trim() && !!name.trim() : !namesItsBuyer(total, cap);
 
 /** Whether an invoice of this total has to. */
-export const namesItsBuyer = (total: Amount, cap: Cap) => !!cap && toCents(total) > toCents(cap);
+const namesItsBuyer = (total: Amount, cap: Cap) => !!cap && toCents(total) > toCents(cap);
 
 export const capNotice = (t: Translate, total: Amount, cap: Cap, currency: string | null | undefined) =>
   cap && currency && namesItsBuyer(total, cap) ? t('invoicing:capNotice', { cap: formatMoney(cap, currency) }) : null;

@@ -34,8 +34,6 @@ export function cartAmounts({ productsTotal, discount, shippingFlat, waived, gue
   };
 }
 
-export type CashSplit = NonNullable<ReturnType<typeof cashAtTheDoor>>;
-
 /** How a total above what a courier takes in cash is paid at the door; null when it isn't above. */
 export function cashAtTheDoor(total: string | number, cashLimit: Setting) {
   if (!cashLimit) return null;

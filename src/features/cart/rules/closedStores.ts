@@ -7,13 +7,13 @@ import { formatList } from '@/core/wording';
 type Stores = CartStore[] | undefined;
 
 /** Those of which it is known when they open again. */
-export const closedStores = (stores: Stores = []) =>
+const closedStores = (stores: Stores = []) =>
   stores.flatMap(({ open_now, opens_at, vendor_name }) =>
     !open_now && opens_at !== null ? [{ vendor_name, opens_at }] : [],
   );
 
 /** When the last of them opens. */
-export const opensLast = (stores: Stores) =>
+const opensLast = (stores: Stores) =>
   closedStores(stores).reduce<string | null>(
     (latest, { opens_at }) => (latest && Date.parse(latest) >= Date.parse(opens_at) ? latest : opens_at),
     null,

@@ -7,7 +7,7 @@ import { deliveryDay, windowSpan } from '@/features/orders/rules/deliveryTimes';
 /** A delivery window, and the text that says why it can't be chosen now, if so. */
 export type DeliverySlot = ConfigWindow & { refusedKey: ReturnType<typeof slotRefusal> };
 
-export function slotRefusal({ cutoff_at, full }: Pick<ConfigWindow, 'cutoff_at' | 'full'>, now: number) {
+function slotRefusal({ cutoff_at, full }: Pick<ConfigWindow, 'cutoff_at' | 'full'>, now: number) {
   if (Date.parse(cutoff_at) <= now) return 'checkout:windowClosed';
   return full ? 'checkout:windowFull' : null;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { CartLine } from '@/api/cartGateway';
 import type { CheckoutTiming } from '@/features/checkout/rules/checkoutChoices';
 
-export type MixedCart = ReturnType<typeof useMixedCart>;
+type MixedCart = ReturnType<typeof useMixedCart>;
 
 /** A cart of which some stores are open and others aren't: wait for all, or take what can be had now. */
 export function useMixedCart(lines: CartLine[], closed: CartLine[] | null) {

@@ -5,7 +5,7 @@ import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
 import type { TextKey } from '@/texts/es';
 
 /** Only when the total asks for a named buyer. */
-export const unnamedRefusal = (failure: unknown) =>
+const unnamedRefusal = (failure: unknown) =>
   apiRefusedType(failure, REFUSAL_TYPES.billingUnnamed) ? 'checkout:failed.billingMissing' : null;
 
 export function checkoutFailureKey(failure: unknown) {

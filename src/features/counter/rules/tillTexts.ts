@@ -9,7 +9,7 @@ export const counterPointLabel = (t: Translate, { establishment_name, number }: 
 export const counterStockCaption = (t: Translate, count: number) =>
   count > 0 ? t('counter:stock', { count }) : t('counter:noStock');
 
-export function counterBalance(t: Translate, owed: string, currency: string) {
+function counterBalance(t: Translate, owed: string, currency: string) {
   const amount = formatMoney(Math.abs(Number(owed)), currency);
   if (toCents(owed) > 0) return { tone: 'warning', text: t('counter:owed', { amount }) } as const;
   return toCents(owed) < 0 ? ({ tone: 'danger', text: t('counter:overpaid', { amount }) } as const) : null;

@@ -31,9 +31,6 @@ export function certificateNotice(t: Translate, status: InvoicingStatus, day = n
   return runsOut(count) ? warning(t('invoicing:certificate.runsOut', { count })) : null;
 }
 
-export const certificateRunsOut = (status: InvoicingStatus, day = new Date()) =>
-  runsOut(certificateDaysLeft(status, day));
-
 export const onlineNotice = (t: Translate, { mode, issuing_online }: InvoicingStatus) =>
   mode === 'off' || issuing_online ? null : warning(t('invoicing:noOnlinePoint'));
 

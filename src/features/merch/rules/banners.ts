@@ -11,8 +11,6 @@ export function isSitePath(text: string) {
   return /^\/(?![/\\])/.test(text) && !`${path}/`.startsWith(`${API_PREFIX}/`) && !/\.[a-z\d]+$/i.test(path);
 }
 
-export type BannerDestination = NonNullable<ReturnType<typeof bannerDestination>>;
-
 export function bannerDestination({ target, targetSlug: slug, targetUrl: url }: BannerLink) {
   if (target === 'url') return url ? { kind: target, url } : null;
   return slug ? { kind: target, slug } : null;

@@ -1,7 +1,7 @@
 import type { ProductSummary } from '@/api/types/productSummary';
 
-export const BEST_SELLERS_SHOWN = 5;
-export const BEST_SELLING = { sort: 'sold', direction: 'desc' } as const;
+const BEST_SELLERS_SHOWN = 5;
+const BEST_SELLING = { sort: 'sold', direction: 'desc' } as const;
 /** What to ask the product list for. */
 export const BEST_SELLERS = { per_page: BEST_SELLERS_SHOWN, ...BEST_SELLING };
 

@@ -26,7 +26,7 @@ export function withDays({ hours, ...rest }: CountdownLeft) {
   return { ...rest, days: Math.floor(Number(hours) / 24), hours: padded(Number(hours) % 24) };
 }
 
-export function offerClock(t: Translate, left: CountdownLeft) {
+function offerClock(t: Translate, left: CountdownLeft) {
   const { days, ...rest } = withDays(left);
   return days ? t('home:dealClockDays', { ...rest, days: formatNumber(days) }) : t('home:dealClock', rest);
 }

@@ -20,7 +20,7 @@ export type SupportGlyph = (typeof GLYPHS)[SupportRule][Step];
 export type SupportValues = ReturnType<typeof supportValues>;
 export type SupportRuleDetail = ReturnType<typeof detailOf>;
 
-export type PurchaseProtection = {
+type PurchaseProtection = {
   kind: 'regret' | 'defect' | 'pin' | 'onePayment';
   text: string;
   /** What explains it further. */

@@ -5,7 +5,7 @@ import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 
 export type ProductFact = { kind: 'store' | 'category' | 'options'; text: string };
-export type ProductPromise = { kind: 'perk' | 'cash' | 'returns'; text: string };
+type ProductPromise = { kind: 'perk' | 'cash' | 'returns'; text: string };
 
 export function productFacts(
   t: Translate,

@@ -14,7 +14,7 @@ import { wheelOvershoot, wheelStop } from '@/features/rewards/rules/spin';
 import { useLaunched } from '@/shell/launch/launch';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
-export type WheelPhase = 'ready' | 'asking' | 'spinning' | 'won' | 'failed';
+type WheelPhase = 'ready' | 'asking' | 'spinning' | 'won' | 'failed';
 export type DailyWheelState = ReturnType<typeof useWheelOfTheDay>;
 
 type Wishes = {

@@ -10,7 +10,7 @@ import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 
 /** What follows every step on the desk: it is told, and the order is read again. */
-export function useOrderChanged(orderId: string) {
+function useOrderChanged(orderId: string) {
   const { notify } = useToast();
   const reread = useReread(getGetAdminOrderQueryKey(orderId));
   return (text: string) => {

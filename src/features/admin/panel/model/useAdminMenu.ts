@@ -28,7 +28,7 @@ import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { type AdminSectionKey, type MenuCounts, sectionEntries } from '@/shell/tabs/adminSections';
 
-export const SECTION_ICONS: Record<AdminSectionKey, IconType> = {
+const SECTION_ICONS: Record<AdminSectionKey, IconType> = {
   today: Sun,
   sales: TrendingUp,
   orders: Package,

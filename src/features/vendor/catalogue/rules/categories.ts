@@ -4,7 +4,7 @@ import { compareText } from '@/core/locale';
 import { mentions } from '@/core/mentions';
 import type { SortDirection } from '@/features/vendor/catalogue/rules/sorting';
 
-export const CATEGORY_SORTS = ['name', 'slug', 'commission_pct', 'product_count'] as const;
+const CATEGORY_SORTS = ['name', 'slug', 'commission_pct', 'product_count'] as const;
 
 export type CategorySort = (typeof CATEGORY_SORTS)[number];
 

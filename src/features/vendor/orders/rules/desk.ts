@@ -26,7 +26,7 @@ export const stageLabel = (t: Translate, stage: StageChoice) =>
 
 export const stillAtTheStore = (status: SuborderStatus) => status === 'pending' || status === 'ready';
 
-export const withTheCourier = (status: SuborderStatus) => status === 'picked_up';
+const withTheCourier = (status: SuborderStatus) => status === 'picked_up';
 
 export function nextStep({ status, package_photographed, courier_on_the_way }: SuborderRow): VendorStep {
   if (status === 'picked_up') return 'onTheWay';
@@ -37,7 +37,7 @@ export function nextStep({ status, package_photographed, courier_on_the_way }: S
 }
 
 /** Placed on an earlier day, and still not gone. */
-export const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(status) && daysUntil(placed_at) < 0;
+const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(status) && daysUntil(placed_at) < 0;
 
 export const suborderCaption = (t: Translate, row: SuborderRow) => ({
   text: joined(

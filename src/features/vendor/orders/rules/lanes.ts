@@ -1,6 +1,6 @@
 import { joined } from '@/core/wording';
 
-export const DELIVERY_LANES = ['immediate', 'scheduled'] as const;
+const DELIVERY_LANES = ['immediate', 'scheduled'] as const;
 
 export type DeliveryLane = (typeof DELIVERY_LANES)[number];
 export type ByLane<Value> = Record<DeliveryLane, Value>;

@@ -4,8 +4,8 @@ import { isClock, shortClock } from '@/core/dates';
 import { keysUnder } from '@/core/keysUnder';
 
 /** Monday is 0. */
-export const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
-export const SPANS_PER_DAY = 2;
+const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
+const SPANS_PER_DAY = 2;
 
 /** As typed, such as "09:00". */
 export type SpanDraft = { opens: string; closes: string };
