@@ -7,7 +7,7 @@ import type { Report } from './worker';
 const WORKERS = Number(process.env.WORKERS) || Math.ceil(Math.min(availableParallelism(), 8) / 2);
 /** In milliseconds; a step takes a fraction of a second, unless the app hangs. */
 const LONGEST_STEP = 90_000;
-const LONGEST_TOUR = 20 * 60_000;
+const LONGEST_TOUR = 40 * 60_000;
 /** Phones that are done with leave much behind, so a process makes way after so many stops. */
 const STOPS_A_WORKER = 12;
 

@@ -82,3 +82,46 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
   await expect(said(lucia, /\$1,25/).first()).toBeVisible();
   await expect(said(lucia, '$3,10').first()).toBeVisible();
 });
+
+test('featured products, a section, the heading and the switches reach the shop', async ({
+  page,
+  signIn,
+  windowOf,
+}) => {
+  await signIn('admin');
+  await page.goto('/admin/storefront');
+  await segment(page, 'Destacados');
+  await button(page, 'Mover abajo').first().click();
+  await expect(page.getByRole('main').last()).toContainText(/Torta de chocolate.*Audífonos inalámbricos/);
+  await segment(page, 'Secciones');
+  await button(page, 'Nueva sección').click();
+  await field(page, 'Frase de la sección').fill('Cena de fin de año');
+  await page.getByRole('checkbox', { name: 'Mercado' }).click();
+  await save(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Editar').first().click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Para estas fiestas');
+  await save(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  const guest = await windowOf();
+  await guest.goto('/');
+  await expect(guest.getByRole('main').last()).toContainText(/Destacados.*Torta de chocolate.*Audífonos inalámbricos/);
+  await expect(guest.getByRole('main').last()).toContainText(/Para estas fiestas.*Cena de fin de año/);
+  await expect(said(guest, 'Panadería La Espiga').first()).toBeVisible();
+
+  await segment(page, 'Ajustes');
+  const turnOn = async (name: string) => {
+    await Promise.all([
+      page.waitForResponse((answer) => /settings\/./.test(answer.url()) && answer.request().method() !== 'OPTIONS'),
+      page.getByRole('switch', { name }).click(),
+    ]);
+    await guest.reload();
+  };
+  await turnOn('Tienda única');
+  await expect(said(guest, 'Torta de chocolate').first()).toBeVisible();
+  await expect(said(guest, 'Panadería La Espiga')).toHaveCount(0);
+  await turnOn('Pre-lanzamiento');
+  await expect(said(guest, /pronto/i).first()).toBeVisible();
+  await expect(said(guest, 'Torta de chocolate')).toHaveCount(0);
+});

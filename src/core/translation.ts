@@ -18,6 +18,11 @@ export function useTranslation(): { t: Translate } {
   return useI18next();
 }
 
+/** Whole namespaces that came after the start. */
+export function addTexts(spaces: Partial<typeof es>) {
+  for (const [space, texts] of Object.entries(spaces)) i18next.addResourceBundle('es', space, texts);
+}
+
 /** Chooses a text's plural form without `Intl.PluralRules`: Hermes lacks it, and it calls a million "many". */
 const spanishPlurals = {
   type: 'i18nFormat' as const,

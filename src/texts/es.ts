@@ -1,22 +1,16 @@
 import { about } from './es/about';
 import { addresses } from './es/addresses';
-import { admin } from './es/admin';
 import { assistant } from './es/assistant';
 import { auth } from './es/auth';
 import { cart } from './es/cart';
 import { challenges } from './es/challenges';
 import { checkout } from './es/checkout';
 import { common } from './es/common';
-import { counter } from './es/counter';
-import { courier } from './es/courier';
-import { download } from './es/download';
 import { errors } from './es/errors';
 import { favorites } from './es/favorites';
 import { home } from './es/home';
-import { invoicing } from './es/invoicing';
 import { legal } from './es/legal';
 import { maps } from './es/maps';
-import { membership } from './es/membership';
 import { messages } from './es/messages';
 import { nav } from './es/nav';
 import { orders } from './es/orders';
@@ -24,35 +18,26 @@ import { payLink } from './es/payLink';
 import { product } from './es/product';
 import { referral } from './es/referral';
 import { returns } from './es/returns';
-import { settlements } from './es/settlements';
-import { sheets } from './es/sheets';
 import { store } from './es/store';
 import { support } from './es/support';
 import { system } from './es/system';
-import { vendor } from './es/vendor';
-import { vendors } from './es/vendors';
 import { wheel } from './es/wheel';
+import { later } from './later';
 
 export const es = {
   about,
   addresses,
-  admin,
   assistant,
   auth,
   cart,
   challenges,
   checkout,
   common,
-  counter,
-  courier,
-  download,
   errors,
   favorites,
   home,
-  invoicing,
   legal,
   maps,
-  membership,
   messages,
   nav,
   orders,
@@ -60,14 +45,11 @@ export const es = {
   product,
   referral,
   returns,
-  settlements,
-  sheets,
   store,
   support,
   system,
-  vendor,
-  vendors,
   wheel,
+  ...later,
 };
 
 /** The dotted paths to the texts under a node; the forms of a plural share the path without their ending. */

@@ -2,6 +2,7 @@ import { ctx } from 'expo-router/_ctx';
 import type { ComponentType } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
+import { addTexts } from '@/core/translation';
 
 /** A page that has arrived, or why it hasn't. */
 type Script = { Page?: ComponentType; failure?: Error };
@@ -22,8 +23,8 @@ export function fetchPage(file: string) {
   const note = (script: Script) => scripts.set({ ...scripts.get(), [file]: script });
   const fetching =
     underWay.get(file) ??
-    ctx<Promise<{ default: ComponentType }>>(file).then(
-      ({ default: Page }) => {
+    Promise.all([ctx<Promise<{ default: ComponentType }>>(file), fetchTexts(file)]).then(
+      ([{ default: Page }]) => {
         note({ Page });
         return true;
       },
@@ -35,6 +36,11 @@ export function fetchPage(file: string) {
     );
   underWay.set(file, fetching);
   return fetching;
+}
+
+async function fetchTexts(file: string) {
+  const isHome = pathOf(file) === '/' || file.endsWith('_layout.tsx');
+  if (!isHome) addTexts((await import('@/texts/later')).later);
 }
 
 /** Settles when no page is on its way. */

@@ -1,10 +1,12 @@
 import { useListCategories, useListStores, useReadHome } from '@/api/catalog/catalog';
+import { useSingleStore } from '@/api/useSingleStore';
 
 /** What the home's sections are made of; whatever can't be read counts as empty. */
 export function useStorefront() {
   const home = useReadHome();
   const categories = useListCategories();
   const stores = useListStores();
+  const singleStore = useSingleStore();
   const reads = [home, categories, stores];
   const failed = reads.filter((read) => read.isLoadingError);
 
@@ -12,7 +14,7 @@ export function useStorefront() {
     home: home.data,
     homePending: home.isPending,
     categories: categories.data,
-    stores: stores.data,
+    stores: singleStore ? undefined : stores.data,
     pending: reads.some((read) => read.isPending),
     failed: failed.length > 0,
     retry: () => Promise.all(failed.map((read) => read.refetch())),
