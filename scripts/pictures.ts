@@ -26,6 +26,7 @@ const fileOf = (stop: Stop, { width, theme, enlarged }: Look) =>
 const take = (stop: Stop, looks: Look[], pathOf: (look: Look) => string) =>
   onAPhone(stop.who, async (page, db) => {
     const address = addressOf(stop, db);
+    await page.context().grantPermissions(['geolocation']);
     await page.emulateMedia({ reducedMotion: 'reduce' });
     for (const theme of new Set(looks.map((look) => look.theme))) {
       await page.addInitScript((mode) => localStorage.setItem('varelo_theme', mode), theme);

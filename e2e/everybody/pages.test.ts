@@ -8,6 +8,9 @@ test.use({ viewport: { width: 390, height: 844 } });
 /** The browser's own line about a request that was refused. */
 const REFUSED = /^Failed to load resource/;
 
+/** What stands in place of a text that hasn't arrived. */
+const TEXT_KEY = /^[a-z]\w*(\.[a-z]\w{3,})+$/;
+
 for (const stop of EVERY_PAGE)
   test(`${titleOf(stop)} opens without an error or a barrier`, async ({ page, db, signIn }) => {
     const errors: string[] = [];
@@ -18,4 +21,5 @@ for (const stop of EVERY_PAGE)
 
     expect(await barriersOn(page)).toEqual([]);
     expect(errors).toEqual([]);
+    expect(await page.getByText(TEXT_KEY).allInnerTexts()).toEqual([]);
   });

@@ -31,7 +31,7 @@ for (const [as, home, names, foreign] of ROLES) {
     await page.goto(foreign);
     await expect(page).toHaveURL(home);
     for (const name of names) await expect(tabs(page).and(page.getByLabel(name, { exact: true }))).toBeVisible();
-    await expect(page.getByRole('navigation').locator(tabs(page))).toHaveCount(names.length);
+    await expect(tabs(page)).toHaveCount(names.length);
   });
 }
 

@@ -6,6 +6,7 @@ import { cart } from './es/cart';
 import { challenges } from './es/challenges';
 import { checkout } from './es/checkout';
 import { common } from './es/common';
+import { courier } from './es/courier';
 import { errors } from './es/errors';
 import { favorites } from './es/favorites';
 import { home } from './es/home';
@@ -33,6 +34,7 @@ export const es = {
   challenges,
   checkout,
   common,
+  courier,
   errors,
   favorites,
   home,

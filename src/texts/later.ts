@@ -1,6 +1,5 @@
 import { admin } from './es/admin';
 import { counter } from './es/counter';
-import { courier } from './es/courier';
 import { download } from './es/download';
 import { invoicing } from './es/invoicing';
 import { membership } from './es/membership';
@@ -9,5 +8,5 @@ import { sheets } from './es/sheets';
 import { vendor } from './es/vendor';
 import { vendors } from './es/vendors';
 
-/** What the home never says: in a browser's release these come with the first other page. */
-export const later = { admin, counter, courier, download, invoicing, membership, settlements, sheets, vendor, vendors };
+/** What neither the home nor a layout says: in a browser's release these come with the first other page. */
+export const later = { admin, counter, download, invoicing, membership, settlements, sheets, vendor, vendors };

@@ -1,0 +1,18 @@
+import { useTranslation } from '@/core/translation';
+import { BRAND_NAME } from '@/design/tokens/brand';
+import { useSharingControl } from '@/features/courier/model/useCourierSharing';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+
+/** Keeps the position shared; all that shows of it is the disclosure. */
+export function SharingControl() {
+  const { t } = useTranslation();
+  return (
+    <ConfirmModal
+      {...useSharingControl()}
+      title={t('courier:disclosure.title')}
+      message={t('courier:disclosure.body', { brand: BRAND_NAME })}
+      confirmLabel={t('accept')}
+      dismissLabel={t('notNow')}
+    />
+  );
+}
