@@ -89,6 +89,10 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
 /** Goes twice along the tab bar, since the tabs of the first round are still there in the second. */
 export async function changeTabs(phone: Phone, tell: Outing['tell']) {
   const tabs = () => reachable(phone).tabs;
+  if (reachable(phone).dialog !== undefined) {
+    phone.pressBack(); // the home greets with one
+    await phone.wait(A_MOMENT);
+  }
   const { length } = tabs();
   if (length === 0) throw new Error('there is no tab to press');
   for (let turn = 1; turn <= 2 * length; turn++) {
