@@ -1,6 +1,5 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-import { clearTimeout, setTimeout } from 'node:timers';
 
 import type { Stop } from './stops';
 import type { Report } from './worker';
@@ -44,11 +43,15 @@ function hand(worker: ChildProcess, stop: Stop, hear: (report: Report) => void) 
       hear({ done: true });
       resolve(!cause);
     };
-    const patience = setTimeout(() => finish('the app hangs, and never comes to rest'), LONGEST_STEP);
+    const awaitStep = () => setTimeout(() => finish('the app hangs, and never comes to rest'), LONGEST_STEP);
+    let patience = awaitStep();
     worker.on('exit', () => finish("the tour's process has ended"));
     worker.on('message', (report: Report) => {
       if ('done' in report) return finish();
-      if ('step' in report) patience.refresh();
+      if ('step' in report) {
+        clearTimeout(patience);
+        patience = awaitStep();
+      }
       hear(report);
     });
     worker.send(stop);
