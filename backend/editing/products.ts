@@ -6,7 +6,7 @@ import type { Product } from '../catalogue/products';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
 import { found, Refusal, refusal } from '../handler';
-import { matches, wordsOf } from '../words';
+import { hasAll } from '../words';
 
 type Narrowing = { search: string; category: string; sort: string; direction: string };
 
@@ -19,11 +19,10 @@ export const productOf = (db: Db, store: Store, id: string) =>
   found(productsOf(db, store).find((one) => one.id === id));
 
 export function productsListed(db: Db, store: Store, { search, category, sort, direction }: Narrowing) {
-  const words = wordsOf(search);
   const turn = direction === 'desc' ? -1 : 1;
   const products = productsOf(db, store)
     .filter(({ category_id }) => !category || db.categories.get(category_id)!.slug === category)
-    .filter(({ name }) => matches(words, name) === words.length);
+    .filter(({ name }) => hasAll(search, name));
   return sort === 'name' ? products.sort((one, other) => turn * one.name.localeCompare(other.name, 'es')) : products;
 }
 

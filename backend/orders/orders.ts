@@ -1,6 +1,6 @@
 import type { Db } from '../db';
 import { paged, refusal, type Handlers } from '../handler';
-import { matches, wordsOf } from '../words';
+import { hasAll } from '../words';
 import { checkBilling } from './billing';
 import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
@@ -23,12 +23,11 @@ export const handlers: Handlers = {
 
   listOrders({ db, user, query }) {
     const { status, since, until, search } = query;
-    const words = wordsOf(search);
     const rows = ordersOf(db, user)
       .filter((order) => !status.length || status.includes(statusOf(order)))
       .filter(({ placed_at }) => !since || placed_at >= new Date(since).toISOString())
       .filter(({ placed_at }) => !until || placed_at < new Date(until).toISOString())
-      .filter((order) => matches(words, namesIn(db, order)) === words.length)
+      .filter((order) => hasAll(search, namesIn(db, order)))
       .toSorted((one, other) => other.placed_at.localeCompare(one.placed_at));
     const { items, ...page } = paged(rows, query);
     return { ...page, items: items.map((order) => summaryOf(db, order)) };

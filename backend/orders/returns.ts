@@ -5,7 +5,7 @@ import { found, paged, Refusal, type Asked, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { nameOf, type User } from '../people';
 import { keepPhoto } from '../photos';
-import { matches, wordsOf } from '../words';
+import { hasAll } from '../words';
 import { announceClaim, claimReasons, nextSteps, openClaim, refundableOf, subjectOf, type Claim } from './claims';
 import { priceOf } from './order';
 import { lineOf } from './view';
@@ -52,11 +52,10 @@ export function claimsPage(
   claims: Claim[],
   query: { status: string; search: string; page: number; per_page: number },
 ) {
-  const words = wordsOf(query.search);
   const rows = claims
     .map((claim) => summaryOf(db, claim))
     .filter(({ status }) => !query.status || status === query.status)
-    .filter((claim) => matches(words, `${claim.order_number} ${claim.customer_name ?? ''}`) === words.length);
+    .filter((claim) => hasAll(query.search, `${claim.order_number} ${claim.customer_name ?? ''}`));
   return paged(rows, query);
 }
 

@@ -10,7 +10,7 @@ import type { Db } from '../db';
 import { found, type Handlers, need, paged, Refusal } from '../handler';
 import { amount } from '../money';
 import { nameOf } from '../people';
-import { matches, wordsOf } from '../words';
+import { hasAll } from '../words';
 import { todayOf } from '../zone';
 
 const MINUTES_A_STOP = { least: 8, most: 12 };
@@ -22,11 +22,10 @@ export const handlers: Handlers = {
   },
   listClosedRoutes({ db, user, query }) {
     need(user, 'routes.read');
-    const words = wordsOf(query.search);
     const rows = [...db.routes.values()]
       .filter((route) => !isOpenRoute(route))
       .map((route) => closedView(db, route))
-      .filter(({ closed_at, courier_name }) => isIn(closed_at, query) && matches(words, courier_name) === words.length)
+      .filter(({ closed_at, courier_name }) => isIn(closed_at, query) && hasAll(query.search, courier_name))
       .toSorted((one, other) => other.closed_at.localeCompare(one.closed_at));
     return paged(rows, query);
   },

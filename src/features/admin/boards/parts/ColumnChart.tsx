@@ -7,6 +7,7 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { VStack } from '@/design/VStack';
+import { labelled } from '@/features/vendor/money/rules/insights';
 import { Card } from '@/ui/blocks/Card';
 
 /** A series' swatch is one of these shapes with its fill. */
@@ -22,8 +23,6 @@ export type ChartColumn = {
   line: number;
   readings: (ChartSeries & { value: string })[];
 };
-
-const MOST_LABELS = 7;
 
 export function ChartLegend({ entries }: { entries: ChartSeries[] }) {
   return (
@@ -41,7 +40,6 @@ type Props = { columns: ChartColumn[]; top: number; lineFill: string };
 export function ColumnChart({ columns, top, lineFill }: Props) {
   const [tapped, tap] = useState(Infinity);
   const chosen = columns[tapped] ?? columns.at(-1);
-  const every = Math.ceil(columns.length / MOST_LABELS);
 
   return (
     <VStack className="gap-sm">
@@ -62,7 +60,7 @@ export function ColumnChart({ columns, top, lineFill }: Props) {
       <HStack aria-hidden>
         {columns.map(({ key, label }, at) => (
           <View key={key} className="min-w-0 flex-1 items-center">
-            {at % every === 0 && (
+            {labelled(at, columns.length) && (
               <View className="w-badge-xl">
                 <Text size="tab" className="text-center text-app-text-muted">
                   {label}
