@@ -11,8 +11,8 @@ import {
 import { createAdminCategoryBody } from '@/api/admin/admin.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
 import { useTranslation } from '@/core/translation';
+import { useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/storefront/model/useEditor';
-import { useReread } from '@/features/admin/storefront/model/useReread';
 import { standardRateId } from '@/features/invoicing/rules/vatRates';
 import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
 import { useSorting } from '@/features/vendor/catalogue/model/useSorting';

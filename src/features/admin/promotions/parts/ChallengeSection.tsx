@@ -14,6 +14,7 @@ import type { Challenge } from '@/api/types/challenge';
 import type { ChallengePrize } from '@/api/types/challengePrize';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
+import { useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
@@ -31,7 +32,6 @@ import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
 import { useEditor } from '@/features/admin/storefront/model/useEditor';
-import { useReread } from '@/features/admin/storefront/model/useReread';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** The challenges, over the winners of the one that is picked, or else of the first. */

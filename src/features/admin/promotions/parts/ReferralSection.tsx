@@ -13,6 +13,7 @@ import { createAdminReferralCampaignBody } from '@/api/storefront/storefront.zod
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
+import { useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
@@ -27,7 +28,6 @@ import {
 } from '@/features/admin/promotions/rules/promoDrafts';
 import { prizesWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
 import { type Editor, useEditor } from '@/features/admin/storefront/model/useEditor';
-import { useReread } from '@/features/admin/storefront/model/useReread';
 import { CountEntry, TextEntry } from '@/features/admin/storefront/parts/Entries';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { RetryAlert } from '@/ui/lists/RetryAlert';

@@ -10,8 +10,8 @@ import {
 } from '@/api/storefront/storefront';
 import type { Collection } from '@/api/types/collection';
 import { useTranslation } from '@/core/translation';
+import { useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/storefront/model/useEditor';
-import { useReread } from '@/features/admin/storefront/model/useReread';
 import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
 import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
 /** Lengths and counts are left to the backend. */

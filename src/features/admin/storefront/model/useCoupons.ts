@@ -6,8 +6,8 @@ import {
 } from '@/api/storefront/storefront';
 import { createAdminCouponBody } from '@/api/storefront/storefront.zod';
 import { useTranslation } from '@/core/translation';
+import { useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/storefront/model/useEditor';
-import { useReread } from '@/features/admin/storefront/model/useReread';
 import { couponChanges, couponDraft } from '@/features/admin/storefront/rules/coupons';
 
 export function useCoupons() {
