@@ -8,10 +8,10 @@ import { couriers, shopper } from '../../backend/history/town';
 import { bring, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
 const HERE = { latitude: -0.18, longitude: -78.47 };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
 async function ask(page: Page, number: number) {

@@ -1,6 +1,7 @@
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import { button, said, tapMap } from './buying';
+import { button, shown } from '../finding';
+import { tapMap } from './buying';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -26,27 +27,27 @@ test('an address is found by its corner, moved in the picker, made the default a
   await expect(line).toHaveValue(/Guayas/);
 
   await button(page, 'Guardar').click();
-  await expect(said(page, 'Escribe la dirección y una referencia')).toBeVisible();
+  await expect(shown(page, 'Escribe la dirección y una referencia')).toBeVisible();
   await page.getByLabel('Referencia').fill('Portón negro');
   db.switches.set('*', { lose: 'answer' });
   await button(page, 'Guardar').click();
-  await expect(said(page, 'No se pudo guardar la dirección')).toBeVisible();
+  await expect(shown(page, 'No se pudo guardar la dirección')).toBeVisible();
   db.switches.delete('*');
   await page.getByLabel('Nombre').fill('Abuela');
   await button(page, 'Guardar').click();
-  await expect(said(page, 'Dirección guardada')).toBeVisible();
+  await expect(shown(page, 'Dirección guardada')).toBeVisible();
   expect(held().slice(known)).toMatchObject([{ label: 'Abuela', is_default: false }]);
   expect(held().at(-1)!.latitude).toBeGreaterThan(-3.015);
 
   await button(page, 'Usar como predeterminada').last().click();
-  await expect(said(page, 'Ahora es tu dirección predeterminada')).toBeVisible();
+  await expect(shown(page, 'Ahora es tu dirección predeterminada')).toBeVisible();
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await button(page, /Enviar a Lucía\s*Abuela/).click();
   await button(page, 'Mis direcciones').click();
 
   await button(page, 'Eliminar').first().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Eliminar' }).click();
-  await expect(said(page, 'Dirección eliminada')).toBeVisible();
+  await expect(shown(page, 'Dirección eliminada')).toBeVisible();
   expect(held().map(({ label }) => label)).not.toContain('Abuela');
 });
 
@@ -61,18 +62,18 @@ test('a refused location and a pin outside the coverage are told apart, and lose
   await page.getByLabel('Referencia').fill('Junto al río');
   await page.getByLabel('Dirección', { exact: true }).fill('Vía a la costa');
   await button(page, 'Guardar').click();
-  await expect(said(page, 'Necesitamos tu ubicación')).toBeVisible();
+  await expect(shown(page, 'Necesitamos tu ubicación')).toBeVisible();
 
   await context.grantPermissions([]);
   await button(page, 'Usar mi ubicación').click();
-  await expect(said(page, 'Activa el permiso de ubicación')).toBeVisible();
+  await expect(shown(page, 'Activa el permiso de ubicación')).toBeVisible();
 
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: -2.2, longitude: -79.9 });
   await button(page, 'Usar mi ubicación').click();
-  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(1);
+  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(1);
   await button(page, 'Guardar').click();
-  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(2);
+  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(2);
   await expect(page.getByLabel('Dirección', { exact: true })).toHaveValue('Vía a la costa');
   await expect(page.getByLabel('Referencia')).toHaveValue('Junto al río');
 });

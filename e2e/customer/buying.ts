@@ -5,11 +5,9 @@ import type { Db } from '../../backend/db';
 import { totalsOf } from '../../backend/orders/order';
 import { people } from '../../backend/people';
 import { expect } from '../app';
+import { button } from '../finding';
 
-export const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
-export const said = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 export const productOf = (db: Db, slug: string) => [...db.products.values()].find((one) => one.slug === slug)!;
 

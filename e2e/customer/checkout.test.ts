@@ -2,19 +2,8 @@ import { samples } from '../../backend/catalogue/samples';
 import { fixedId } from '../../backend/fixedId';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import {
-  applyCoupon,
-  button,
-  fillCart,
-  goOn,
-  landedOrder,
-  productOf,
-  radio,
-  said,
-  tapMap,
-  total,
-  watchOrders,
-} from './buying';
+import { button, shown } from '../finding';
+import { applyCoupon, fillCart, goOn, landedOrder, productOf, radio, tapMap, total, watchOrders } from './buying';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -29,18 +18,18 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
   for (const product of db.products.values()) product.active = product === bread;
   bread.variants[0]!.price = 1225;
   await page.goto('/cart');
-  await expect(said(page, 'Tu carrito está vacío')).toBeVisible();
+  await expect(shown(page, 'Tu carrito está vacío')).toBeVisible();
   await button(page, `Agregar ${bread.name} al carrito`).click();
   await button(page, /^Agregar al carrito/).click();
 
   await applyCoupon(page, 'NOEXISTE');
-  await expect(said(page, 'Ese cupón no existe')).toBeVisible();
+  await expect(shown(page, 'Ese cupón no existe')).toBeVisible();
   await expect(page.getByLabel('Código de cupón')).toHaveValue('NOEXISTE');
   db.switches.set('checkCoupon', { refuse: { status: 503 }, times: 1 });
   await applyCoupon(page, 'menos5');
-  await expect(said(page, 'Un servicio no está disponible')).toBeVisible();
+  await expect(shown(page, 'Un servicio no está disponible')).toBeVisible();
   await button(page, 'Aplicar').click();
-  await expect(said(page, 'El cupón MENOS5 se aplica desde $30,00')).toBeVisible();
+  await expect(shown(page, 'El cupón MENOS5 se aplica desde $30,00')).toBeVisible();
   await expect(total(page)).toContainText('$12,25');
   await button(page, 'Agregar una unidad').click();
   await expect(total(page)).toContainText('$24,50');
@@ -55,12 +44,12 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
   const dialog = page.waitForEvent('popup');
   await button(page, 'Continuar con Facebook').click();
   await button(await dialog, people.customerWithoutPhone.full_name).click();
-  await expect(said(page, 'No tienes una dirección guardada')).toBeVisible();
+  await expect(shown(page, 'No tienes una dirección guardada')).toBeVisible();
   await expect(button(page, CONFIRM)).toBeDisabled();
   letMerge();
 
   await button(page, CONFIRM).click();
-  await expect(said(page, 'Elige la dirección de entrega')).toBeVisible();
+  await expect(shown(page, 'Elige la dirección de entrega')).toBeVisible();
   await button(page, /Agregar dirección/).click();
   await tapMap(page);
   await expect(page.getByLabel('Dirección', { exact: true })).toHaveValue(/ y /);
@@ -71,21 +60,21 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
   await page.getByRole('tab', { name: 'Programar' }).click();
   await radio(page, /7.p\..m\. – 8.p\..m\./).click();
   await button(page, CONFIRM).click();
-  await expect(said(page, 'Escribe el número y el nombre')).toBeVisible();
+  await expect(shown(page, 'Escribe el número y el nombre')).toBeVisible();
   await expect(page.getByLabel('Número', { exact: true })).toBeInViewport();
   await page.getByLabel('Número', { exact: true }).fill('123');
   await page.getByLabel('Nombre o razón social').fill('Mateo Vera');
   await button(page, CONFIRM).click();
-  await expect(said(page, 'Revisa tu teléfono')).toBeVisible();
+  await expect(shown(page, 'Revisa tu teléfono')).toBeVisible();
   await expect(page.getByLabel('Número de teléfono')).toBeInViewport();
   await page.getByLabel('Número de teléfono').fill('0998765432');
   await button(page, CONFIRM).click();
-  await expect(said(page, 'para confirmar el pedido')).toBeVisible();
+  await expect(shown(page, 'para confirmar el pedido')).toBeVisible();
   await button(page, 'Verificar por WhatsApp').click();
   await button(page, 'Simular el mensaje').click();
-  await expect(said(page, 'Verifica tu número')).toHaveCount(0);
+  await expect(shown(page, 'Verifica tu número')).toHaveCount(0);
   await button(page, CONFIRM).click();
-  await expect(said(page, 'esa cédula, RUC o pasaporte no es válido')).toBeVisible();
+  await expect(shown(page, 'esa cédula, RUC o pasaporte no es válido')).toBeVisible();
   await expect(page.getByLabel('Nombre o razón social')).toHaveValue('Mateo Vera');
   await page.getByLabel('Número', { exact: true }).fill('1712345678');
   await expect(total(page)).toContainText('$31,75');
@@ -108,7 +97,7 @@ test('what a closed store holds back stays in the cart', async ({ page, db, sign
   await signIn('customer');
   await page.goto('/cart');
   await goOn(page);
-  await expect(said(page, 'Parte de tu pedido no está disponible ahora')).toBeVisible();
+  await expect(shown(page, 'Parte de tu pedido no está disponible ahora')).toBeVisible();
   await expect(button(page, CONFIRM)).toBeDisabled();
 
   await button(page, 'Llevar ahora lo disponible').click();
@@ -118,7 +107,7 @@ test('what a closed store holds back stays in the cart', async ({ page, db, sign
 
   await page.goBack();
   await expect(page).toHaveURL('/cart');
-  await expect(said(page, '1 producto • $7,90')).toBeVisible();
+  await expect(shown(page, '1 producto • $7,90')).toBeVisible();
 });
 
 test('on a bad network the cart isn’t called empty, and a line on its way out isn’t ordered', async ({
@@ -131,7 +120,7 @@ test('on a bad network the cart isn’t called empty, and a line on its way out 
   await signIn('customer');
   db.switches.set('*', { lose: 'request' });
   await page.goto('/cart');
-  await expect(said(page, 'Sin conexión')).toBeVisible();
+  await expect(shown(page, 'Sin conexión')).toBeVisible();
   db.switches.delete('*'); // the session tries again by itself
 
   let letRemove = () => {};
@@ -167,7 +156,7 @@ test('an order whose answer is lost is found by the next press, and its coupon i
   db.switches.set('placeOrder', { lose: 'answer' });
   await expect(button(page, CONFIRM)).toBeEnabled();
   await button(page, CONFIRM).evaluate((pressed: HTMLElement) => [pressed.click(), pressed.click()]);
-  await expect(said(page, 'No se pudo confirmar tu pedido')).toBeVisible();
+  await expect(shown(page, 'No se pudo confirmar tu pedido')).toBeVisible();
   await expect(page.getByText('Tu carrito está vacío')).toBeAttached();
   expect(sent).toHaveLength(1);
 
@@ -196,7 +185,7 @@ test('a coupon that has run out is dropped, and nothing is placed without anothe
   db.coupons.get(fixedId('HOLA10'))!.active = false;
 
   await button(page, CONFIRM).click();
-  await expect(said(page, 'Ese cupón no existe')).toBeVisible();
+  await expect(shown(page, 'Ese cupón no existe')).toBeVisible();
   await expect(total(page)).toContainText('$5,50');
   expect(placed()).toEqual([]);
   await button(page, CONFIRM).click();
@@ -214,29 +203,29 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
   await page.goto('/checkout?card=placed&payment=../../orders');
   db.switches.set('openCardCheckout', { refuse: { status: 503 }, times: 1 });
   await toGateway();
-  await expect(said(page, 'No pudimos abrir el pago con tarjeta')).toBeVisible();
+  await expect(shown(page, 'No pudimos abrir el pago con tarjeta')).toBeVisible();
 
   await toGateway();
   await button(page, 'Pagar con tarjeta rechazada').click();
-  await expect(said(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
+  await expect(shown(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
   await expect(total(page)).toContainText('$5,50');
 
   // The notice gives way to a failure, and its return doesn't pull the page from under whoever types.
   const name = page.getByLabel('Nombre o razón social');
   await name.clear();
   await button(page, CONFIRM).click();
-  await expect(said(page, 'El pago con tarjeta no se aprobó')).toHaveCount(0);
+  await expect(shown(page, 'El pago con tarjeta no se aprobó')).toHaveCount(0);
   await name.fill('Lucía Andrade');
-  await expect(said(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
-  await expect(said(page, 'Resumen')).toBeInViewport();
+  await expect(shown(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
+  await expect(shown(page, 'Resumen')).toBeInViewport();
 
   await toGateway();
-  await expect(said(page, 'USD 5.50')).toBeVisible();
+  await expect(shown(page, 'USD 5.50')).toBeVisible();
   const other = await windowOf('customer');
   await other.goto('/cart');
   await Promise.all([other.waitForResponse(/cart\/items/), button(other, 'Agregar una unidad').click()]);
   await button(page, 'Pagar con tarjeta aprobada').click();
-  await expect(said(page, 'Tu pedido cambió mientras pagabas')).toBeVisible();
+  await expect(shown(page, 'Tu pedido cambió mientras pagabas')).toBeVisible();
   expect(placed()).toEqual([]);
 
   await toGateway();
@@ -254,7 +243,7 @@ test('a link is spoilt by a change of the cart, made again and paid by somebody 
   const makeLink = async () => {
     await radio(page, /Que lo pague otra persona/).click();
     await button(page, 'Crear link de pago').click();
-    await expect(said(page, 'Esperando el pago')).toBeVisible();
+    await expect(shown(page, 'Esperando el pago')).toBeVisible();
   };
   fillCart(db, { [samples.plain]: 2 });
   await signIn('customer');
@@ -268,13 +257,13 @@ test('a link is spoilt by a change of the cart, made again and paid by somebody 
   await button(page, 'Volver').click();
   await button(page, 'Ver link').click();
   fillCart(db, { [samples.plain]: 3 });
-  await expect(said(page, 'Cambiaste tu carrito')).toBeVisible();
+  await expect(shown(page, 'Cambiaste tu carrito')).toBeVisible();
   await button(page, 'Crear otro link').click();
   await makeLink();
-  await expect(said(page, '$6,10')).not.toHaveCount(0);
+  await expect(shown(page, '$6,10')).not.toHaveCount(0);
 
   const brother = await windowOf();
-  await brother.goto((await said(page, /\/pay\//).textContent())!);
+  await brother.goto((await shown(page, /\/pay\//).textContent())!);
   await brother.getByLabel('Tu nombre').fill('Luis Andrade');
   await brother.getByLabel('Tu correo').fill('luis@example.com');
   await brother.getByLabel('Tu teléfono').fill('0991112233');
@@ -294,7 +283,7 @@ test('an account that doesn’t buy is warned, and can’t order', async ({ page
   await page.addInitScript((stored) => localStorage.setItem('varelo_cart', stored), JSON.stringify([line]));
   await signIn('warehouse');
   await page.goto('/checkout');
-  await expect(said(page, 'Esta cuenta es de una tienda')).toBeVisible();
+  await expect(shown(page, 'Esta cuenta es de una tienda')).toBeVisible();
   await expect(total(page)).toContainText('$4,00');
   await expect(button(page, CONFIRM)).toBeDisabled();
 });
@@ -308,7 +297,7 @@ test.describe('with motion', () => {
     await page.goto('/cart');
     db.switches.set('setCartQuantity', { refuse: { status: 500 }, times: 1 });
     await button(page, 'Quitar').click();
-    await expect(said(page, 'No se pudo actualizar tu carrito')).toBeVisible();
+    await expect(shown(page, 'No se pudo actualizar tu carrito')).toBeVisible();
     await expect(button(page, 'Quitar una unidad')).toBeInViewport({ ratio: 1 });
 
     await button(page, 'Quitar una unidad').click();

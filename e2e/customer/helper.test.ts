@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
 import { expect, test } from '../app';
-import { button, fillCart, productOf, said } from './buying';
+import { button, shown } from '../finding';
+import { fillCart, productOf } from './buying';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -48,7 +49,7 @@ test('the cart button stays where it was dragged, and the cart’s line leads on
 
   const tabs = page.getByRole('navigation').filter({ visible: true });
   await tabs.getByLabel(/^Perfil/).click();
-  await expect(said(page, 'Mis monedas')).toBeVisible();
+  await expect(shown(page, 'Mis monedas')).toBeVisible();
   await expect.poll(async () => Math.round((await place()).x)).toBe(16);
   expect((await place()).y).toBeLessThan(400);
 

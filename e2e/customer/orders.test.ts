@@ -7,8 +7,8 @@ import { pastOrders } from '../../backend/history/lucia';
 import { ordersOf } from '../../backend/orders/order';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.getByRole('button', { name: /^Pedido #/ });
 
 test('a guest signs in on the spot, and pages through all her orders', async ({ page, db }) => {

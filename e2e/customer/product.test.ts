@@ -1,7 +1,9 @@
 import { samples } from '../../backend/catalogue/samples';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
-import { button, heading, productOf, shown } from './shopping';
+import { button, shown } from '../finding';
+import { productOf } from './buying';
+import { heading } from './shopping';
 
 test.use({ viewport: { width: 390, height: 844 } });
 

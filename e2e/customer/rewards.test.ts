@@ -9,11 +9,11 @@ import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { codeOf } from '../../backend/rewards/referrals';
 import { expect, test } from '../app';
-import { button, fillCart, goOn, said } from './buying';
+import { button, dialog, shown } from '../finding';
+import { fillCart, goOn } from './buying';
 
 test.use({ greeted: true, viewport: { width: 390, height: 844 } });
 
-const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const tab = (page: Page, name: RegExp) => page.getByRole('navigation').getByLabel(name).filter({ visible: true });
 
 function onlySlice(db: Db, coins: number) {
@@ -48,7 +48,7 @@ test.describe('with motion', () => {
     await tab(page, /^Carrito/).click();
     await goOn(page);
     await expect(page).toHaveURL('/checkout');
-    await expect(said(page, /con tus monedas/).first()).toBeVisible();
+    await expect(shown(page, /con tus monedas/).first()).toBeVisible();
     expect(buy(db, people.customer, [samples.plain]).shipping).toBe(0);
     expect(db.coins.get(people.customer.id)).toBe(45);
   });
@@ -76,9 +76,9 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(page, 'Girar ahora').click();
   db.switches.set('spinWheel', { lose: 'answer', times: 1 });
   await button(page, 'Girar').last().click();
-  await expect(said(page, 'No pudimos girar la ruleta')).toBeVisible();
+  await expect(shown(page, 'No pudimos girar la ruleta')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(said(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
+  await expect(shown(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
 
   await button(page, 'Cerrar sesión').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Cerrar sesión' }).click();
@@ -88,10 +88,10 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(await facebook, people.customerWithoutPhone.full_name).click();
   await expect(page).not.toHaveURL(/sign-in/);
   await tab(page, /^Perfil/).click();
-  await expect(said(page, 'Te faltan 100 monedas')).toBeVisible();
+  await expect(shown(page, 'Te faltan 100 monedas')).toBeVisible();
   await button(page, 'Girar ahora').click();
   await button(page, 'Girar').last().click();
-  await expect(said(page, '¡Ganaste 20 monedas!')).toBeVisible();
+  await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
 });
 
 test('a delivered order is celebrated once, after the dialog that was there first', async ({ page, db, signIn }) => {
@@ -101,7 +101,7 @@ test('a delivered order is celebrated once, after the dialog that was there firs
   const deliver = () => bring(db, buy(db, people.customer, [[samples.plain, 2]]), 'delivered', people.courier);
   await signIn('customer');
   await page.goto('/profile/rewards');
-  await expect(said(page, '0 de 3 sellos')).toBeVisible();
+  await expect(shown(page, '0 de 3 sellos')).toBeVisible();
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('varelo_stamps_cheered')))
     .toContain(card.challenge_id);
@@ -109,10 +109,10 @@ test('a delivered order is celebrated once, after the dialog that was there firs
   await button(page, 'Girar ahora').click();
   await expect(dialog(page, 'Tu giro del día')).toBeVisible();
   deliver();
-  await expect(said(page, '1 de 3 sellos. Cada')).toBeAttached();
-  await expect(said(page, '¡Ganaste un sello!')).toBeHidden();
+  await expect(shown(page, '1 de 3 sellos. Cada')).toBeAttached();
+  await expect(shown(page, '¡Ganaste un sello!')).toBeHidden();
   await page.keyboard.press('Escape');
-  await expect(said(page, 'Te faltan 2 sellos para tu premio')).toBeVisible();
+  await expect(shown(page, 'Te faltan 2 sellos para tu premio')).toBeVisible();
   await button(page, '¡Genial!').click();
 
   await page.goto('/orders');
@@ -120,13 +120,13 @@ test('a delivered order is celebrated once, after the dialog that was there firs
   deliver();
   await expect(dialog(page, '¡Ganaste un sello!')).toContainText('Llevas 2 de 3 sellos');
   await button(page, 'Ver mis premios').click();
-  await expect(said(page, '2 de 3 sellos. Cada')).toBeVisible();
+  await expect(shown(page, '2 de 3 sellos. Cada')).toBeVisible();
 });
 
 test('a guest signs up through a friend’s link, and appears in the friend’s list', async ({ page, windowOf }) => {
   const friend = await windowOf('customer');
   await friend.goto('/profile/rewards');
-  await expect(said(friend, '1 amigo ya llegó con tu link')).toBeVisible();
+  await expect(shown(friend, '1 amigo ya llegó con tu link')).toBeVisible();
 
   await page.goto(`/invite/${codeOf(people.customer)}`);
   const throughFacebook = async (name: string) => {
@@ -138,11 +138,11 @@ test('a guest signs up through a friend’s link, and appears in the friend’s 
   await throughFacebook('Continuar con Facebook');
   await page.getByRole('checkbox').click();
   await throughFacebook('Registrarse con Facebook');
-  await expect(said(friend, '2 amigos ya llegaron con tu link')).toBeVisible();
+  await expect(shown(friend, '2 amigos ya llegaron con tu link')).toBeVisible();
   await expect(page).toHaveURL('/');
 
   await page.goto(`/invite/${codeOf(neighbours[0]!)}`);
-  await expect(said(page, 'Tu cuenta ya entró con la invitación de otra persona')).toBeVisible();
+  await expect(shown(page, 'Tu cuenta ya entró con la invitación de otra persona')).toBeVisible();
 });
 
 for (const [who, code, toast, home] of [
@@ -153,7 +153,7 @@ for (const [who, code, toast, home] of [
   test(`a ${who} who opens an invitation is told "${toast}"`, async ({ page, signIn }) => {
     await signIn(who);
     await page.goto(`/invite/${code}`);
-    await expect(said(page, toast)).toBeVisible();
+    await expect(shown(page, toast)).toBeVisible();
     await expect(page).toHaveURL(home);
   });
 }

@@ -1,7 +1,9 @@
 import { samples } from '../../backend/catalogue/samples';
 import { fixedId } from '../../backend/fixedId';
 import { expect, test } from '../app';
-import { button, heading, productOf, searchField, shown, tab } from './shopping';
+import { button, shown, tab } from '../finding';
+import { productOf } from './buying';
+import { heading, searchField } from './shopping';
 
 test.use({ viewport: { width: 390, height: 844 } });
 

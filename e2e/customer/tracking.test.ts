@@ -8,9 +8,7 @@ import { type PlacedOrder, statusOf } from '../../backend/orders/order';
 import { bring, callOffByStore, failAtTheDoor } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+import { button, inDialog } from '../finding';
 
 async function follow(page: Page, order: PlacedOrder) {
   await page.goto(`/orders/${order.id}`);

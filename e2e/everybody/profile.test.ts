@@ -10,8 +10,8 @@ import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ACCESS_LASTS } from '../../backend/sessions';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 
 test('a phone number is typed and proven; another one has to be proven anew', async ({ page, db, signIn }) => {

@@ -11,6 +11,7 @@ import { ownerOf } from '../../backend/vendor/owners';
 import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
 import { productOf, watchOrders } from '../customer/buying';
+import { button, inDialog } from '../finding';
 
 /** `DAY_SEED=7 npx playwright test wholeDay` plays another bad day. */
 const SEED = Number(process.env.DAY_SEED ?? 1);
@@ -20,9 +21,6 @@ const BAKERY = 'Panadería La Espiga';
 test.use(PHONE);
 test.setTimeout(600_000);
 
-const button = (page: Page | Locator, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const inDialog = (page: Page, name: string) => button(page.getByRole('dialog'), name);
 const said = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).first().click();
 const codeOn = (page: Page) => said(page, /^\d{4}$/).innerText();

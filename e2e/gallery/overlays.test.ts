@@ -1,10 +1,10 @@
 import type { Page, Route } from '@playwright/test';
 
 import { expect, test } from '../app';
+import { dialog } from '../finding';
 
 test.beforeEach(({ page }) => page.goto('/gallery?section=overlays'));
 
-const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('two dialogs that want to open at once take turns', async ({ page }) => {

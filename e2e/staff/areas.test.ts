@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import { areaAt } from '../../backend/config/areas';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const polygon = (...ring: number[][]) => JSON.stringify({ type: 'Polygon', coordinates: [[...ring, ring[0]]] });
 
 test.use({ viewport: { width: 390, height: 844 } });

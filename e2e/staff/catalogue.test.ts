@@ -8,8 +8,9 @@ import { ours } from '../../backend/history/warehouse';
 import { people } from '../../backend/people';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
-import { landedOrder, productOf, said, watchOrders } from '../customer/buying';
-import { button, dialog, downloaded, field, filled, pick, type Rows, shirtIn } from '../vendor/editing';
+import { landedOrder, productOf, watchOrders } from '../customer/buying';
+import { button, dialog, field, shown } from '../finding';
+import { downloaded, filled, pick, type Rows, shirtIn } from '../vendor/editing';
 
 const PHONE = { viewport: { width: 390, height: 844 } };
 
@@ -82,7 +83,7 @@ test('a category and a product are made and stocked, and a customer buys it', as
 
   await test.step('a photo and a variant', async () => {
     await pick(button(page, 'Agregar foto'), shirtIn('#d0453f'));
-    await expect(said(page, /^Portada$/)).toBeVisible();
+    await expect(shown(page, /^Portada$/)).toBeVisible();
     await button(page, 'Nueva variante').click();
     const form = dialog(page, 'Nueva variante');
     await field(form, 'Nombre').fill('Talla única');
@@ -94,7 +95,7 @@ test('a category and a product are made and stocked, and a customer buys it', as
     await expect(form.getByText('Ese SKU ya está en uso')).toBeVisible();
     await field(form, 'SKU').fill('ZORO-1');
     await button(form, 'Crear').click();
-    await expect(said(page, /ZORO-1 • \$\s?12,00/)).toBeVisible();
+    await expect(shown(page, /ZORO-1 • \$\s?12,00/)).toBeVisible();
   });
 
   await test.step('on sale', async () => {
@@ -138,7 +139,7 @@ test('a sold-out variant is stocked from its history, which stays open', async (
   db.stockAlerts.set(people.customer.id, new Set([band.variants[0]!.id]));
   const shop = await windowOf('customer', PHONE);
   await shop.goto(`/product/${band.slug}`);
-  const bell = said(shop, 'Te avisaremos cuando vuelva');
+  const bell = shown(shop, 'Te avisaremos cuando vuelva');
   await expect(bell).toBeVisible();
 
   await signIn('admin');
@@ -192,8 +193,8 @@ test('a cut price is struck through in the shop until its offer ends', async ({ 
 
   const shop = await windowOf('guest', PHONE);
   await shop.goto(`/product/${cable.slug}`);
-  await expect(said(shop, '-50%').first()).toBeVisible();
-  await expect(said(shop, '$5,40').first()).toBeVisible();
+  await expect(shown(shop, '-50%').first()).toBeVisible();
+  await expect(shown(shop, '$5,40').first()).toBeVisible();
 
   await button(page, 'Terminar oferta').click();
   await button(dialog(page, '¿Terminar la oferta?'), 'Terminar oferta').click();

@@ -5,8 +5,8 @@ import type { Db } from '../../backend/db';
 import { buy } from '../../backend/history/buy';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const variantOf = (db: Db, slug: string) => [...db.products.values()].find((one) => one.slug === slug)!.variants[0]!;
 

@@ -15,11 +15,9 @@ import { totalsOf } from '../../backend/orders/order';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
+import { button, inDialog, shown } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
-const confirm = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 function deliver(db: Db, buyer = '1712345678') {
@@ -80,7 +78,7 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   const reissue = async (name: 'leftBehind' | 'schema') => {
     await page.getByRole('button', { name: pastVoucher(db, name).number }).click();
     await button(page, 'Anular y emitir de nuevo').click();
-    await confirm(page, 'Anular y emitir de nuevo').click();
+    await inDialog(page, 'Anular y emitir de nuevo').click();
   };
   await signIn('admin');
   await page.goto('/admin/invoices');
@@ -95,7 +93,7 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   const answer = hold(db, 'reissueInvoicingDocument');
   await reissue('schema');
   await expect.poll(() => pastVoucher(db, 'schema').replaced_by_id).not.toBeNull();
-  await confirm(page, 'Volver').click();
+  await inDialog(page, 'Volver').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.goBack();
   await expect(page).toHaveURL('/admin/invoices');
@@ -126,12 +124,12 @@ test('the tax authority falls silent and speaks again; a mail needs an address',
     [REFUSED.email, 'No se pudo enviar el correo.'],
   ] as const) {
     await field(page, 'Enviar a').fill(to);
-    await confirm(page, 'Enviar por correo').click();
+    await inDialog(page, 'Enviar por correo').click();
     await expect(shown(page, answer)).toBeVisible();
     await expect(field(page, 'Enviar a')).toHaveValue(to);
   }
   await field(page, 'Enviar a').fill('otra@varelo.test');
-  await confirm(page, 'Enviar por correo').click();
+  await inDialog(page, 'Enviar por correo').click();
   await expect(shown(page, 'Enviado por correo a otra@varelo.test')).toBeVisible();
   await page.goBack();
   await expect(shown(page, 'Facturación simulada')).toBeVisible();

@@ -15,10 +15,10 @@ import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
 const BAKERY = 'Panadería La Espiga';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dollars = (cents: number) => `$${(cents / 100).toLocaleString('es-EC', { minimumFractionDigits: 2 })}`;
 
 function sellBread(db: Db, ...plot: Plot) {

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
 import { expect, test } from '../app';
-import { applyCoupon, button, fillCart, said } from '../customer/buying';
+import { applyCoupon, fillCart } from '../customer/buying';
+import { button, shown } from '../finding';
 
 const segment = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 const field = (page: Page, name: string) => page.getByRole('dialog').getByRole('textbox', { name });
@@ -27,7 +28,7 @@ test('the home stands without banners, and a new one heads it and opens its cate
   const guest = await windowOf();
   await guest.route(/on_offer=true/, (route) => route.abort()); // offers would take turns in the banner's place
   await guest.goto('/');
-  await expect(said(guest, 'Compra hoy, recibe hoy').first()).toBeVisible();
+  await expect(shown(guest, 'Compra hoy, recibe hoy').first()).toBeVisible();
 
   await signIn('merchandiser');
   await page.goto('/admin/storefront');
@@ -48,7 +49,7 @@ test('the home stands without banners, and a new one heads it and opens its cate
   await (await chooser).setFiles(PICTURE);
   await expect.poll(() => [...db.banners.values()][0]?.picture).toBeTruthy();
   await guest.reload();
-  await said(guest, 'Pan para las fiestas').click();
+  await shown(guest, 'Pan para las fiestas').click();
   await expect(guest).toHaveURL(/category=panaderia/);
 });
 
@@ -61,26 +62,26 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
   await segment(page, 'Monto fijo');
   await field(page, 'Valor').fill('1.25');
   await save(page);
-  await expect(said(page, 'Ese código ya existe')).toBeVisible();
+  await expect(shown(page, 'Ese código ya existe')).toBeVisible();
   await field(page, 'Código').fill('FIESTA');
   await save(page);
-  await expect(said(page, 'FIESTA')).toBeVisible();
+  await expect(shown(page, 'FIESTA')).toBeVisible();
 
   await segment(page, 'Ajustes');
-  await said(page, '$2,50').locator('../..').getByRole('button', { name: 'Editar' }).click();
+  await shown(page, '$2,50').locator('../..').getByRole('button', { name: 'Editar' }).click();
   await field(page, 'Valor').fill('tres');
   await save(page);
-  await expect(said(page, 'Ese valor dejaría a la tienda sin poder leerlo')).toBeVisible();
+  await expect(shown(page, 'Ese valor dejaría a la tienda sin poder leerlo')).toBeVisible();
   await field(page, 'Valor').fill('3.10');
   await save(page);
-  await expect(said(page, '$3,10')).toBeVisible();
+  await expect(shown(page, '$3,10')).toBeVisible();
 
   fillCart(db, { [samples.plain]: 3 });
   const lucia = await windowOf('customer');
   await lucia.goto('/cart');
   await applyCoupon(lucia, 'FIESTA');
-  await expect(said(lucia, /\$1,25/).first()).toBeVisible();
-  await expect(said(lucia, '$3,10').first()).toBeVisible();
+  await expect(shown(lucia, /\$1,25/).first()).toBeVisible();
+  await expect(shown(lucia, '$3,10').first()).toBeVisible();
 });
 
 test('featured products, a section, the heading and the switches reach the shop', async ({
@@ -108,7 +109,7 @@ test('featured products, a section, the heading and the switches reach the shop'
   await guest.goto('/');
   await expect(guest.getByRole('main').last()).toContainText(/Destacados.*Torta de chocolate.*Audífonos inalámbricos/);
   await expect(guest.getByRole('main').last()).toContainText(/Para estas fiestas.*Cena de fin de año/);
-  await expect(said(guest, 'Panadería La Espiga').first()).toBeVisible();
+  await expect(shown(guest, 'Panadería La Espiga').first()).toBeVisible();
 
   await segment(page, 'Ajustes');
   const turnOn = async (name: string) => {
@@ -119,9 +120,9 @@ test('featured products, a section, the heading and the switches reach the shop'
     await guest.reload();
   };
   await turnOn('Tienda única');
-  await expect(said(guest, 'Torta de chocolate').first()).toBeVisible();
-  await expect(said(guest, 'Panadería La Espiga')).toHaveCount(0);
+  await expect(shown(guest, 'Torta de chocolate').first()).toBeVisible();
+  await expect(shown(guest, 'Panadería La Espiga')).toHaveCount(0);
   await turnOn('Pre-lanzamiento');
-  await expect(said(guest, /pronto/i).first()).toBeVisible();
-  await expect(said(guest, 'Torta de chocolate')).toHaveCount(0);
+  await expect(shown(guest, /pronto/i).first()).toBeVisible();
+  await expect(shown(guest, 'Torta de chocolate')).toHaveCount(0);
 });

@@ -2,9 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+import { button, inDialog } from '../finding';
 
 /** A button in the row that shows this address. */
 const inRowOf = (page: Page, email: string, name: string) =>

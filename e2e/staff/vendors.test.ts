@@ -1,5 +1,3 @@
-import type { Page } from '@playwright/test';
-
 import { chargesOf } from '../../backend/books/memberships';
 import { invoiceOf } from '../../backend/books/vouchers';
 import { samples } from '../../backend/catalogue/samples';
@@ -10,9 +8,7 @@ import { buy } from '../../backend/history/buy';
 import { sellers } from '../../backend/history/town';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+import { button, inDialog } from '../finding';
 
 const marginOfAnOrder = (db: Db) => buy(db, people.customer, [samples.plain]).parts[0]!.items[0]!.margin;
 

@@ -4,7 +4,7 @@ import { byEmail } from '../../backend/accounts/signIn';
 import { people } from '../../backend/people';
 import { decide } from '../../backend/vendor/applications';
 import { expect, test } from '../app';
-import { button, said } from '../customer/buying';
+import { button, shown } from '../finding';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -33,17 +33,17 @@ test('a customer applies, completes the application and is let into the store', 
   await field('Correo').fill(people.customer.email);
   await field('Contraseña').fill(' con espacios ');
   await button(page, 'Enviar solicitud').click();
-  await expect(said(page, 'Ese RUC no es válido')).toBeVisible();
-  await expect(said(page, 'tienes que aceptar los términos')).toBeVisible();
+  await expect(shown(page, 'Ese RUC no es válido')).toBeVisible();
+  await expect(shown(page, 'tienes que aceptar los términos')).toBeVisible();
 
   await field('RUC').fill('1791234567001');
   await page.getByRole('checkbox').click();
   await button(page, 'Enviar solicitud').click();
-  await expect(said(page, 'Ese correo ya tiene una cuenta')).toBeVisible();
+  await expect(shown(page, 'Ese correo ya tiene una cuenta')).toBeVisible();
   await field('Correo').fill(EMAIL);
-  await expect(said(page, 'Ese correo ya tiene una cuenta')).toBeHidden();
+  await expect(shown(page, 'Ese correo ya tiene una cuenta')).toBeHidden();
   await button(page, 'Enviar solicitud').click();
-  await expect(said(page, 'Te falta subir: RUC, Cédula')).toBeVisible();
+  await expect(shown(page, 'Te falta subir: RUC, Cédula')).toBeVisible();
   const store = db.stores.get(byEmail(db, EMAIL)!.vendor_id!)!;
 
   await context.grantPermissions(['geolocation']);
@@ -52,34 +52,34 @@ test('a customer applies, completes the application and is let into the store', 
   await field('Referencia').fill('Toldo rosado');
   await field('Dirección').fill('Vía a la costa');
   await button(page, 'Usar mi ubicación').click();
-  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(1);
+  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(1);
   await button(page, 'Guardar').click();
-  await expect(said(page, 'Ahí todavía no llegamos')).toHaveCount(2);
+  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(2);
   await field('Dirección').fill('tarqui y suc');
   await button(page, 'Tarqui y Sucre').click();
   await button(page, 'Guardar').click();
   await expect(button(page, 'Cambiar el punto')).toBeVisible();
 
   await upload(page, 'RUC', 3_000_000);
-  await expect(said(page, 'El archivo pesa más de 2 MB')).toBeVisible();
+  await expect(shown(page, 'El archivo pesa más de 2 MB')).toBeVisible();
   for (const [at, kind] of ['RUC', 'Cédula', 'Otro'].entries()) {
     await upload(page, kind);
     await expect(button(page, 'Quitar')).toHaveCount(at + 1);
   }
   await button(page, 'Quitar').last().click();
-  await expect(said(page, 'Se borra «Otro»')).toBeVisible();
+  await expect(shown(page, 'Se borra «Otro»')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Quitar' }).click();
   await expect(button(page, 'Quitar')).toHaveCount(2);
 
   const accountRead = page.waitForResponse(/\/api\/auth\/me$/);
   decide(db, store, people.admin, { status: 'approved', commission_pct: 12.5 });
-  await expect(said(page, /Margen de Varelo: 12,5/)).toBeVisible();
+  await expect(shown(page, /Margen de Varelo: 12,5/)).toBeVisible();
   await expect(button(page, 'Quitar')).toHaveCount(0);
   await (await accountRead).finished();
   await button(page, 'Ir a mi panel').click();
   await expect(page).toHaveURL('/vendor');
   await page.getByRole('tab', { name: 'Mi tienda' }).click();
   await button(page, /^Perfil/).click();
-  await expect(said(page, EMAIL)).toBeVisible();
+  await expect(shown(page, EMAIL)).toBeVisible();
   await expect(page.getByText(people.customer.full_name)).toHaveCount(0);
 });

@@ -7,7 +7,8 @@ import { people } from '../../backend/people';
 import { kept } from '../../backend/vendor/seedProducts';
 import { expect, test } from '../app';
 import { landedOrder, productOf, watchOrders } from '../customer/buying';
-import { button, dialog, downloaded, field, filled, pick, type Rows, shirtIn, xlsx } from './editing';
+import { button, dialog, field } from '../finding';
+import { downloaded, filled, pick, type Rows, shirtIn, xlsx } from './editing';
 
 async function find(page: Page, name: string) {
   await field(page, 'Buscar producto…').fill(name);

@@ -6,8 +6,8 @@ import { buy } from '../../backend/history/buy';
 import { bring, pickUp, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
+import { button } from '../finding';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const cards = (page: Page) => page.getByRole('button', { name: /^Pedido #\d+$/ });
 
 test('an order appears, is packed and handed over by its code, and gets its invoice number', async ({

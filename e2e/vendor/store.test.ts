@@ -10,7 +10,7 @@ import { transferReceipt } from '../../backend/history/business';
 import { people } from '../../backend/people';
 import { STORE_COLORS } from '../../src/design/tokens/brand';
 import { expect, test } from '../app';
-import { button, said } from '../customer/buying';
+import { button, shown } from '../finding';
 
 test.use({ viewport: { width: 390, height: 844 } });
 test.beforeEach(({ signIn }) => signIn('vendor'));
@@ -22,30 +22,30 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   const bakery = bakeryIn(db);
   const toHours = () => button(page, /Horario, logo y colores/).click();
   await page.goto('/vendor/store');
-  await expect(said(page, /^Abierta$/)).toBeVisible();
+  await expect(shown(page, /^Abierta$/)).toBeVisible();
   await toHours();
 
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Cambiar logo').click();
   await (await chooser).setFiles('assets/icon.png');
-  await expect(said(page, 'Logo guardado')).toBeVisible();
+  await expect(shown(page, 'Logo guardado')).toBeVisible();
   await button(page, 'Quitar colores').click();
   await confirm(page, 'Quitar');
   await expect(button(page, 'Quitar colores')).toBeHidden();
   const [first, second, third] = STORE_COLORS;
   for (const color of [first, second, third]) await page.getByRole('checkbox', { name: `Color ${color}` }).click();
   await button(page, 'Guardar colores').click();
-  await expect(said(page, 'Colores guardados')).toBeVisible();
+  await expect(shown(page, 'Colores guardados')).toBeVisible();
 
   await button(page, 'Cerrar ahora').click();
   await confirm(page, 'Cerrar ahora');
-  await expect(said(page, 'vuelve a abrir cuando lo digas aquí')).toBeVisible();
+  await expect(shown(page, 'vuelve a abrir cuando lo digas aquí')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(page, 'Volver').click();
-  await expect(said(page, /^Cerrada$/)).toBeVisible();
+  await expect(shown(page, /^Cerrada$/)).toBeVisible();
   const shop = await windowOf();
   await shop.goto(`/product/${samples.plain}`);
-  await expect(said(shop, /apenas abra/i).first()).toBeVisible();
+  await expect(shown(shop, /apenas abra/i).first()).toBeVisible();
   const storeRead = shop.waitForResponse(`**/api/stores/${bakery.slug}`);
   await shop.goto(`/store/${bakery.slug}`);
   expect(await (await storeRead).json()).toMatchObject({ colors: [first, third] });
@@ -53,14 +53,14 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
 
   await toHours();
   await button(page, 'Abrir de nuevo').click();
-  await expect(said(page, 'Tu tienda está abierta')).toBeVisible();
+  await expect(shown(page, 'Tu tienda está abierta')).toBeVisible();
   const monday = page.getByRole('group', { name: /lunes/i });
   await monday.getByRole('switch').click();
   await monday.getByRole('button', { name: 'Agregar otro horario' }).click();
   await monday.getByLabel('Desde').last().fill('1430');
   await monday.getByLabel('Hasta').last().fill('2000');
   await button(page, 'Guardar').click();
-  await expect(said(page, 'los dos horarios de un día no se cruzan')).toBeVisible();
+  await expect(shown(page, 'los dos horarios de un día no se cruzan')).toBeVisible();
   await expect(monday.locator('[aria-invalid="true"]')).toHaveCount(4);
 
   await monday.getByLabel('Hasta').first().fill('1300');
@@ -69,7 +69,7 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await button(page, 'Guardar').click();
   await monday.getByLabel('Hasta').last().fill('2100');
   answer();
-  await expect(said(page, 'Horario guardado')).toBeVisible();
+  await expect(shown(page, 'Horario guardado')).toBeVisible();
   expect(bakery.hours.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`)).toEqual([
     '09:00-13:00',
     '14:30-20:00',
@@ -77,7 +77,7 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await expect(monday.getByLabel('Hasta').last()).toHaveValue('21:00');
 
   await button(page, 'Volver').click();
-  await expect(said(page, /Hoy no abre|Hoy de .* y de /)).toBeVisible();
+  await expect(shown(page, /Hoy no abre|Hoy de .* y de /)).toBeVisible();
   await toHours();
   await expect(monday.getByLabel('Hasta').last()).toHaveValue('20:00');
 });
@@ -88,30 +88,30 @@ test('a membership is declined, paid, left and kept, runs out and is paid once m
   await button(page, /^Hazte VIP/).click();
   await page.getByRole('radio', { name: /que rechaza/ }).click();
   await confirm(page, /^Pagar/);
-  await expect(said(page, 'El pago no se aprobó')).toBeVisible();
+  await expect(shown(page, 'El pago no se aprobó')).toBeVisible();
   await page.getByRole('radio', { name: /que aprueba/ }).click();
   await confirm(page, /^Pagar/);
-  await expect(said(page, 'VIP activa')).toBeVisible();
+  await expect(shown(page, 'VIP activa')).toBeVisible();
 
   await button(page, 'Dejar la VIP').click();
   await confirm(page, 'Dejar la VIP');
   await button(page, 'Seguir siendo VIP').click();
-  await expect(said(page, 'Sigues siendo VIP')).toBeVisible();
+  await expect(shown(page, 'Sigues siendo VIP')).toBeVisible();
 
   db.clock.advance((db.plan.period_days + 1) * DAY);
-  await expect(said(page, 'Tu membresía venció')).toBeVisible();
+  await expect(shown(page, 'Tu membresía venció')).toBeVisible();
   db.clock.advance(db.plan.grace_days * DAY);
-  await expect(said(page, 'Tu catálogo no se ve en la tienda')).toBeVisible();
+  await expect(shown(page, 'Tu catálogo no se ve en la tienda')).toBeVisible();
 
   await button(page, /^Pagar/).click();
   db.switches.set('chargeVendorMembership', { lose: 'answer', times: 1 });
   db.switches.set('readVendorMembership', { lose: 'request' });
   await confirm(page, /^Pagar/);
-  await expect(said(page, 'No pudimos cambiar tu membresía')).toBeVisible();
+  await expect(shown(page, 'No pudimos cambiar tu membresía')).toBeVisible();
   db.switches.clear();
   await confirm(page, /^Pagar/);
   await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(said(page, 'VIP activa')).toBeVisible();
+  await expect(shown(page, 'VIP activa')).toBeVisible();
   expect(paid()).toHaveLength(2);
 });
 
@@ -121,17 +121,17 @@ test('a settlement turns paid while it is open, and its receipt downloads', asyn
   await button(page, /Pendiente/)
     .first()
     .click();
-  await expect(said(page, 'Todavía no hay comprobante')).toBeVisible();
+  await expect(shown(page, 'Todavía no hay comprobante')).toBeVisible();
   await expect.poll(() => [...db.sockets.values()].some(Boolean)).toBe(true);
 
   paySettlement(db, settlement);
   attachReceipt(db, settlement, transferReceipt(db, settlement));
-  await expect(said(page, 'Pagado el')).toBeVisible();
+  await expect(shown(page, 'Pagado el')).toBeVisible();
   const download = page.waitForEvent('download');
   await button(page, 'Ver comprobante').click();
   const days = [settlement.period_start, settlement.period_end].map((moment) => moment.slice(0, 10));
   expect((await download).suggestedFilename()).toBe(`comprobante-${days.join('-')}.pdf`);
 
   await page.goto(`/vendor/settlements/${fixedId('nobody')}`);
-  await expect(said(page, 'Ese pago no existe')).toBeVisible();
+  await expect(shown(page, 'Ese pago no existe')).toBeVisible();
 });

@@ -1,0 +1,14 @@
+import type { Locator, Page } from '@playwright/test';
+
+type Within = Page | Locator;
+type Name = string | RegExp;
+
+export const button = (within: Within, name: Name) =>
+  within.getByRole('button', { name, exact: true }).filter({ visible: true });
+export const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+export const inDialog = (page: Page, name: Name) => button(page.getByRole('dialog'), name);
+export const field = (within: Within, name: string) => within.getByRole('textbox', { name, exact: true });
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** Pages behind the one in front keep their texts, hidden. */
+export const shown = (within: Within, text: Name) => within.getByText(text).filter({ visible: true });
