@@ -21,6 +21,8 @@ type ListRowProps = {
   meta?: ReactNode;
   /** Last, with presses of its own. */
   trailing?: ReactNode;
+  /** Its trailing is wide, and takes a line of its own where it would squeeze the texts. */
+  crowded?: boolean;
   onPress?: () => void;
   /** Shown where a press leads somewhere, unless told otherwise. */
   chevron?: boolean;
@@ -30,13 +32,13 @@ type ListRowProps = {
   last?: boolean;
 };
 
-export function ListRow({ onPress, trailing, dense, selected, last, ...content }: ListRowProps) {
+export function ListRow({ onPress, trailing, crowded, dense, selected, last, ...content }: ListRowProps) {
   const frame = `${last ? '' : 'border-b border-app-border'} ${selected ? 'bg-app-primary-soft' : ''}`;
   const padding = dense ? 'py-sm px-md' : 'py-md px-lg';
   const chevron = content.chevron ?? Boolean(onPress && !trailing);
   const line = 'flex-row items-center gap-md';
 
-  if (!onPress) {
+  if (!onPress && !crowded) {
     return (
       <View className={`${line} ${padding} ${frame}`}>
         <Content {...content} chevron={chevron} />
@@ -44,17 +46,29 @@ export function ListRow({ onPress, trailing, dense, selected, last, ...content }
       </View>
     );
   }
+  const room = crowded ? 'w-column-xl shrink grow' : 'min-w-0 flex-1';
+  const main = `${room} ${line} ${padding} ${trailing ? 'pr-md' : ''}`;
   return (
-    <HStack className={frame}>
-      <Pressable
-        accessibilityRole="button"
-        {...spokenChosen(selected)}
-        onPress={onPress}
-        className={`min-w-0 flex-1 ${line} ${padding} ${trailing ? 'pr-md' : ''} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
-      >
-        <Content {...content} chevron={chevron} />
-      </Pressable>
-      {trailing && <View className={`shrink-0 justify-center ${dense ? 'pr-md' : 'pr-lg'}`}>{trailing}</View>}
+    <HStack className={`${crowded ? 'flex-wrap justify-end' : ''} ${frame}`}>
+      {onPress ? (
+        <Pressable
+          accessibilityRole="button"
+          {...spokenChosen(selected)}
+          onPress={onPress}
+          className={`${main} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
+        >
+          <Content {...content} chevron={chevron} />
+        </Pressable>
+      ) : (
+        <View className={main}>
+          <Content {...content} chevron={chevron} />
+        </View>
+      )}
+      {trailing && (
+        <View className={`shrink-0 justify-center ${crowded ? 'py-sm' : ''} ${dense ? 'pr-md' : 'pr-lg'}`}>
+          {trailing}
+        </View>
+      )}
     </HStack>
   );
 }

@@ -18,7 +18,7 @@ type HeadProps = {
   action?: ReactNode;
   /** Makes the title a link. */
   onTitlePress?: () => void;
-  /** Lets a long title take more than one line. */
+  /** Lets a long title take more than one line, and the action go under it. */
   wrap?: boolean;
   /** "inverse" stands on a coloured ground. */
   tone?: 'default' | 'inverse';
@@ -57,8 +57,8 @@ function Head({ title, caption, icon, action, onTitlePress, wrap, tone = 'defaul
     </>
   );
   return (
-    <HStack className="items-end gap-md">
-      <VStack className="min-w-0 flex-1 gap-xs">
+    <HStack className={`items-end gap-md ${wrap ? 'flex-wrap' : ''}`}>
+      <VStack className={`min-w-0 gap-xs ${wrap ? 'max-w-full grow' : 'flex-1'}`}>
         {title && onTitlePress ? (
           <Pressable role="link" onPress={onTitlePress} className={`max-w-full self-start ${row}`}>
             {heading}

@@ -21,20 +21,64 @@ const LOOKS = {
 
 const PILL = 'rounded-full bg-app-surface shadow-sm';
 
+/** More segments than these stand closer together, to fit a phone. */
+const ROOMY = 4;
+
 type Props<Key extends string> = {
   segments: readonly { key: Key; label: string }[];
   active?: Key;
   onSelect: (key: Key) => void;
   tone?: keyof typeof LOOKS;
+  /** In lines of three, in place of one that scrolls sideways. */
+  folded?: boolean;
 };
 
 /** A row of tabs; a pill slides to the active one. */
-export function SegmentedControl<Key extends string>({ segments, active, onSelect, tone = 'plain' }: Props<Key>) {
+export function SegmentedControl<Key extends string>({
+  segments,
+  active,
+  onSelect,
+  tone = 'plain',
+  folded,
+}: Props<Key>) {
   const [frames, setFrames] = useState<Partial<Record<string, LayoutRectangle>>>({});
   const reduced = useReducedMotion();
   const look = LOOKS[tone];
   const place = active && frames[active];
 
+  const tabs = (
+    <HStack role="tablist" className={folded ? 'flex-1 flex-wrap' : 'grow'}>
+      {place && (
+        <Animated.View
+          layout={reduced ? undefined : SLIDE}
+          style={{ position: 'absolute', left: place.x, top: place.y, width: place.width, height: place.height }}
+          className={`pointer-events-none ${PILL}`}
+        />
+      )}
+      {segments.map(({ key, label }) => (
+        <Pressable
+          key={key}
+          accessibilityRole="tab"
+          aria-selected={key === active}
+          onPress={() => onSelect(key)}
+          onLayout={({ nativeEvent }) => setFrames((known) => ({ ...known, [key]: nativeEvent.layout }))}
+          className={classes(
+            'min-h-control-compact shrink-0 grow items-center justify-center rounded-full',
+            segments.length > ROOMY ? 'px-xs' : 'px-sm',
+            folded && 'w-[33%]',
+            'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
+            key === active ? !place && PILL : look.ring,
+          )}
+        >
+          <Text size="label" numberOfLines={1} className={key === active ? look.active : look.other}>
+            {label}
+          </Text>
+        </Pressable>
+      ))}
+    </HStack>
+  );
+
+  if (folded) return <HStack className={classes('rounded-xl p-xs', look.box)}>{tabs}</HStack>;
   return (
     <HStack className={classes('rounded-full p-xs', look.box)}>
       <ScrollView
@@ -44,33 +88,7 @@ export function SegmentedControl<Key extends string>({ segments, active, onSelec
         className="rounded-full"
         contentContainerClassName="grow"
       >
-        <HStack role="tablist" className="grow">
-          {place && (
-            <Animated.View
-              layout={reduced ? undefined : SLIDE}
-              style={{ position: 'absolute', left: place.x, top: place.y, width: place.width, height: place.height }}
-              className={`pointer-events-none ${PILL}`}
-            />
-          )}
-          {segments.map(({ key, label }) => (
-            <Pressable
-              key={key}
-              accessibilityRole="tab"
-              aria-selected={key === active}
-              onPress={() => onSelect(key)}
-              onLayout={({ nativeEvent }) => setFrames((known) => ({ ...known, [key]: nativeEvent.layout }))}
-              className={classes(
-                'min-h-control-compact shrink-0 grow items-center justify-center rounded-full px-sm',
-                'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
-                key === active ? !place && PILL : look.ring,
-              )}
-            >
-              <Text size="label" numberOfLines={1} className={key === active ? look.active : look.other}>
-                {label}
-              </Text>
-            </Pressable>
-          ))}
-        </HStack>
+        {tabs}
       </ScrollView>
     </HStack>
   );

@@ -1,7 +1,7 @@
 import { typedCount } from '@/core/money';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
-type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid'> & {
+type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid' | 'ref'> & {
   /** Null is an empty field. */
   value: number | null | undefined;
   onChange: (value: number | null) => void;

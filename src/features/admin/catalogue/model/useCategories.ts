@@ -11,8 +11,8 @@ import {
 import { createAdminCategoryBody } from '@/api/admin/admin.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
 import { useTranslation } from '@/core/translation';
-import { useReread } from '@/core/useReread';
-import { useEditor } from '@/features/admin/storefront/model/useEditor';
+import { rereadAfter, useReread } from '@/core/useReread';
+import { useEditor } from '@/features/admin/model/useEditor';
 import { standardRateId } from '@/features/invoicing/rules/vatRates';
 import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
 import { useSorting } from '@/features/vendor/catalogue/model/useSorting';
@@ -40,10 +40,10 @@ export function useCategories() {
     schema: createAdminCategoryBody,
     draftOf: (row: PanelCategory | null) => draftOf(row ?? { ...BLANK, vat_rate_id: standardRateId(rates) }),
     save,
-    onSaved: reread,
+    reread,
     refusals: { 409: t('admin:categories.slugTaken') },
   });
-  const removal = useRemoval(({ id }: PanelCategory) => deleteAdminCategory(id).then(reread), {
+  const removal = useRemoval(({ id }: PanelCategory) => rereadAfter(deleteAdminCategory(id), reread), {
     409: t('admin:categories.holdsProducts'),
   });
 

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { setAdminReviewVisibility, useListAdminReviews } from '@/api/reviews/reviews';
 import type { PanelReview } from '@/api/types/panelReview';
 import { useListFilters } from '@/core/lists';
+import { rereadAfter } from '@/core/useReread';
 import type { ReviewSide } from '@/features/admin/catalogue/rules/reviewSides';
 import { movedByAReview } from '@/features/orders/rules/movedKeys';
 
@@ -14,6 +15,7 @@ export function useReviewDesk() {
   const [side, setSide] = useState<ReviewSide>('all');
   const hidden = side === 'all' ? undefined : side === 'hidden';
   const reviews = useListAdminReviews({ ...filters.params, hidden }, { query: { placeholderData: keepPreviousData } });
+  const reread = () => cache.invalidateQueries({ predicate: movedByAReview });
 
   return {
     filters,
@@ -24,9 +26,7 @@ export function useReviewDesk() {
     },
     reviews,
     /** Hides what shows and shows what is hidden; a refusal is the caller's to tell. */
-    async flip(review: PanelReview) {
-      await setAdminReviewVisibility(review.review_id, { hidden: review.hidden_at === null });
-      await cache.invalidateQueries({ predicate: movedByAReview });
-    },
+    flip: (review: PanelReview) =>
+      rereadAfter(setAdminReviewVisibility(review.review_id, { hidden: review.hidden_at === null }), reread),
   };
 }

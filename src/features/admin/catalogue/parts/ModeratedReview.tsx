@@ -37,6 +37,7 @@ export function ModeratedReview({ review, zone, onFlip }: Props) {
       <HStack className={`items-center gap-md ${hidden_at ? 'justify-between' : 'justify-end'}`}>
         {hidden_at && (
           <StatusBadge
+            wrap
             tone="warning"
             variant="soft"
             icon={EyeOff}

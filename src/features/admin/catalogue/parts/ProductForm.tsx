@@ -6,12 +6,12 @@ import { useTranslation } from '@/core/translation';
 import type { StaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { SlugField } from '@/features/admin/catalogue/parts/SlugField';
 import { Caption } from '@/features/admin/parts/Caption';
+import { TextEntry } from '@/features/admin/parts/Entries';
 import { productVatOptions } from '@/features/invoicing/rules/vatRates';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { SelectField } from '@/ui/fields/SelectField';
-import { TextField } from '@/ui/fields/TextField';
 
 type Props = { form: StaffProductForm; categories: readonly PanelCategory[]; rates: readonly VatRate[] };
 
@@ -28,7 +28,7 @@ export function ProductForm({ form: { edited, fields, rate, setRate, modal, subm
       primary={{ label: t(edited ? 'save' : 'create'), onPress: submit }}
       secondary={{ label: t('cancel'), onPress: modal.onClose }}
     >
-      <FormField {...fields} name="name" label={t('name')} render={(field) => <TextField {...field} />} />
+      <TextEntry {...fields} name="name" label={t('name')} />
       <SlugField {...fields} name="slug" />
       <FormField
         {...fields}

@@ -5,9 +5,9 @@ import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import type { StockMoves } from '@/features/admin/catalogue/model/useStockMoves';
 import { Caption } from '@/features/admin/parts/Caption';
+import { CountEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { typedMovement } from '@/features/vendor/catalogue/rules/stock';
 import { FormModal } from '@/ui/dialogs/FormModal';
-import { CountField } from '@/ui/fields/CountField';
 import { FormField } from '@/ui/fields/FormField';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -17,24 +17,9 @@ export function PurchaseForm({ form: { row, fields, modal } }: { form: StockMove
   return (
     <FormModal {...modal} title={t('admin:stock.newPurchase')}>
       <Caption>{joined(row?.product_name, row?.variant_name)}</Caption>
-      <FormField
-        {...fields}
-        name="supplier_name"
-        label={t('admin:stock.supplier')}
-        render={(field) => <TextField {...field} />}
-      />
-      <FormField
-        {...fields}
-        name="quantity"
-        label={t('admin:stock.quantity')}
-        render={({ value, onChange }) => <CountField value={value} onChange={(units) => onChange(units ?? 0)} />}
-      />
-      <FormField
-        {...fields}
-        name="unit_cost"
-        label={t('admin:stock.unitCost')}
-        render={(field) => <TextField {...field} kind="decimal" prefix={prefix} />}
-      />
+      <TextEntry {...fields} name="supplier_name" label={t('admin:stock.supplier')} />
+      <CountEntry {...fields} name="quantity" label={t('admin:stock.quantity')} emptied={0} />
+      <TextEntry {...fields} name="unit_cost" kind="decimal" prefix={prefix} label={t('admin:stock.unitCost')} />
     </FormModal>
   );
 }
@@ -54,13 +39,7 @@ export function AdjustmentForm({ form: { row, fields, modal } }: { form: StockMo
         label={t('admin:stock.change')}
         render={({ value, onChange }) => <MovementField first={value} onChange={onChange} />}
       />
-      <FormField
-        {...fields}
-        name="note"
-        label={t('admin:stock.reason')}
-        hint={t('admin:stock.reasonHint')}
-        render={(field) => <TextField {...field} />}
-      />
+      <TextEntry {...fields} name="note" label={t('admin:stock.reason')} hint={t('admin:stock.reasonHint')} />
     </FormModal>
   );
 }

@@ -22,6 +22,7 @@ import { RowThumb } from '@/design/rows/RowThumb';
 import { Text } from '@/design/Text';
 import { useWashes } from '@/design/theme/useWashes';
 import { VStack } from '@/design/VStack';
+import { Caption } from '@/features/admin/parts/Caption';
 import { useHandover } from '@/features/admin/promotions/model/useHandover';
 import { MutedLine } from '@/features/admin/promotions/parts/MutedLine';
 import { PrizeHandover } from '@/features/admin/promotions/parts/PrizeHandover';
@@ -67,9 +68,7 @@ export function CampaignBoard({ id, campaign, board }: Props) {
         ) : (
           <EmptyState size="inline" icon={UsersRound} title={t('admin:promos.leaders.empty')} />
         )}
-        <Text size="caption" className="text-app-text-muted">
-          {t('admin:promos.hint')}
-        </Text>
+        <Caption>{t('admin:promos.hint')}</Caption>
       </Section>
     </VStack>
   );
@@ -84,9 +83,7 @@ function Figures({ campaign, board }: Omit<Props, 'id'>) {
       <Card className="flex-row items-center gap-md">
         <ToneIcon icon={Gift} tone="promo" size="lg" />
         <VStack className="min-w-0 flex-1">
-          <Text size="caption" className="text-app-text-muted">
-            {t('admin:promos.invite', { goal })}
-          </Text>
+          <Caption>{t('admin:promos.invite', { goal })}</Caption>
           <CardTitle>{prize}</CardTitle>
         </VStack>
         <StatusBadge {...promoBadge(t, board.running ? 'running' : 'ended')} />
@@ -128,9 +125,7 @@ function WinnerCard({ winner, onDeliver }: { winner: ReferralWinner; onDeliver: 
       <HStack className="items-center gap-md">
         <ToneIcon icon={Trophy} tone="promo" size="lg" />
         <VStack className="min-w-0 flex-1">
-          <Text size="caption" className="text-app-text-muted">
-            {t('place', { position: formatNumber(winner.rank) })}
-          </Text>
+          <Caption>{t('place', { position: formatNumber(winner.rank) })}</Caption>
           <CardTitle>{winner.name}</CardTitle>
         </VStack>
       </HStack>
@@ -144,9 +139,7 @@ function WinnerCard({ winner, onDeliver }: { winner: ReferralWinner; onDeliver: 
       <HStack className="flex-wrap items-center justify-between gap-md">
         <VStack>
           <Text size="label">{t('admin:promos.winners.invited', { count: winner.invited })}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {t('admin:promos.winners.wonAt', { date: formatDateTime(winner.won_at) })}
-          </Text>
+          <Caption>{t('admin:promos.winners.wonAt', { date: formatDateTime(winner.won_at) })}</Caption>
         </VStack>
         <PrizeHandover prize={winner} onDeliver={onDeliver} />
       </HStack>
@@ -185,9 +178,7 @@ function LeaderRow({
             <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
               {leader.email}
             </Text>
-            <Text size="caption" className="text-app-text-muted">
-              {t('admin:promos.leaders.missing', { count: leader.missing })}
-            </Text>
+            <Caption>{t('admin:promos.leaders.missing', { count: leader.missing })}</Caption>
           </HStack>
         </VStack>
       }

@@ -14,15 +14,16 @@ import type { Challenge } from '@/api/types/challenge';
 import type { ChallengePrize } from '@/api/types/challengePrize';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
-import { useReread } from '@/core/useReread';
+import { rereadAfter, useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { useEditor } from '@/features/admin/model/useEditor';
+import { Caption } from '@/features/admin/parts/Caption';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { useHandover } from '@/features/admin/promotions/model/useHandover';
 import { CHALLENGE_ICONS, ChallengeForm } from '@/features/admin/promotions/parts/ChallengeForm';
@@ -31,7 +32,6 @@ import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
-import { useEditor } from '@/features/admin/storefront/model/useEditor';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** The challenges, over the winners of the one that is picked, or else of the first. */
@@ -41,14 +41,15 @@ export function ChallengeSection() {
   const list = useListAdminChallenges();
   const reread = useReread(getListAdminChallengesQueryKey());
   const ending = useEnding<Challenge>(
-    ({ challenge_id }) => endAdminChallenge(challenge_id).then(reread),
+    ({ challenge_id }) => rereadAfter(endAdminChallenge(challenge_id), reread),
     t('admin:promos.challenges.ended'),
   );
   const editor = useEditor({
     schema: createAdminChallengeBody,
     draftOf: () => blankChallenge(t),
     save: (draft) => createAdminChallenge(challengeBody(draft)),
-    onSaved: ({ challenge_id }) => reread().then(() => pick(challenge_id)),
+    reread,
+    onSaved: ({ challenge_id }) => pick(challenge_id),
   });
   const shown = picked ?? list.data?.[0]?.challenge_id;
 
@@ -121,12 +122,8 @@ function WinnerRow({ winner, onDeliver, last }: { winner: ChallengePrize; onDeli
       title={t('admin:promos.challenges.winner', { rank: winner.rank, name: winner.name })}
       subtitle={
         <>
-          <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-            {joined(winner.email, winner.phone)}
-          </Text>
-          <Text size="caption" className="text-app-text-muted">
-            {t('admin:promos.winners.wonAt', { date: formatDateTime(winner.won_at) })}
-          </Text>
+          <Caption>{joined(winner.email, winner.phone)}</Caption>
+          <Caption>{t('admin:promos.winners.wonAt', { date: formatDateTime(winner.won_at) })}</Caption>
           <HStack className="mt-sm">
             <PrizeHandover prize={winner} onDeliver={onDeliver} />
           </HStack>

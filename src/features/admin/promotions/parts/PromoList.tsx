@@ -10,6 +10,7 @@ import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { Caption } from '@/features/admin/parts/Caption';
 import type { Ending } from '@/features/admin/promotions/model/useEnding';
 import { MutedLine } from '@/features/admin/promotions/parts/MutedLine';
 import { type Promo, promoDates, promoEndable } from '@/features/admin/promotions/rules/promos';
@@ -89,9 +90,7 @@ function PromoCard({ icon, title, detail, dates, badge, tally, selected, onSelec
       <ToneIcon icon={icon} tone="promo" size="lg" />
       <VStack className="min-w-0 flex-1 gap-xs">
         <CardTitle>{title}</CardTitle>
-        <Text size="caption" className="text-app-text-muted">
-          {detail}
-        </Text>
+        <Caption>{detail}</Caption>
         <MutedLine icon={Calendar}>{dates}</MutedLine>
       </VStack>
     </HStack>
@@ -106,10 +105,12 @@ function PromoCard({ icon, title, detail, dates, badge, tally, selected, onSelec
         head
       )}
       <HStack className="items-center gap-sm">
-        <StatusBadge {...badge} />
-        <Text size="caption" className="min-w-0 flex-1 text-app-text-muted tabular-nums">
-          {tally}
-        </Text>
+        <HStack className="min-w-0 flex-1 flex-wrap items-center gap-x-sm gap-y-xs">
+          <StatusBadge {...badge} />
+          <Text size="caption" className="text-app-text-muted tabular-nums">
+            {tally}
+          </Text>
+        </HStack>
         {onEnd && (
           <ActionButton size="sm" tone="danger" icon={CircleStop} label={t('admin:promos.list.end')} onPress={onEnd} />
         )}

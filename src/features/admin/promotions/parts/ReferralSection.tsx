@@ -13,10 +13,12 @@ import { createAdminReferralCampaignBody } from '@/api/storefront/storefront.zod
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
-import { useReread } from '@/core/useReread';
+import { rereadAfter, useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
+import { type Editor, useEditor } from '@/features/admin/model/useEditor';
+import { CountEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { CampaignBoard } from '@/features/admin/promotions/parts/CampaignBoard';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
@@ -27,8 +29,6 @@ import {
   type ReferralCampaignDraft,
 } from '@/features/admin/promotions/rules/promoDrafts';
 import { prizesWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
-import { type Editor, useEditor } from '@/features/admin/storefront/model/useEditor';
-import { CountEntry, TextEntry } from '@/features/admin/storefront/parts/Entries';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
@@ -40,14 +40,15 @@ export function ReferralSection() {
   const board = useReadAdminReferrals(chosen ? { campaign_id: chosen } : undefined);
   const reread = useReread(getListAdminReferralCampaignsQueryKey(), getReadAdminReferralsQueryKey());
   const ending = useEnding<ReferralCampaign>(
-    ({ referral_campaign_id }) => endAdminReferralCampaign(referral_campaign_id).then(reread),
+    ({ referral_campaign_id }) => rereadAfter(endAdminReferralCampaign(referral_campaign_id), reread),
     t('admin:promos.list.ended'),
   );
   const editor = useEditor({
     schema: createAdminReferralCampaignBody,
     draftOf: () => BLANK_REFERRAL_CAMPAIGN,
     save: (draft) => createAdminReferralCampaign(referralCampaignBody(draft)),
-    onSaved: ({ referral_campaign_id }) => reread().then(() => choose(referral_campaign_id)),
+    reread,
+    onSaved: ({ referral_campaign_id }) => choose(referral_campaign_id),
     refusals: { 409: t('admin:promos.form.overlaps') },
   });
   const { campaign_id, campaign } = board.data ?? {};

@@ -7,9 +7,9 @@ import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
+import { useEditor } from '@/features/admin/model/useEditor';
+import { CountEntry } from '@/features/admin/parts/Entries';
 import { sliceOdds } from '@/features/admin/promotions/rules/promos';
-import { useEditor } from '@/features/admin/storefront/model/useEditor';
-import { CountEntry } from '@/features/admin/storefront/parts/Entries';
 import { Section } from '@/ui/blocks/Section';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { ListBody } from '@/ui/lists/ListBody';
@@ -23,7 +23,7 @@ export function WheelSection() {
     schema: tuneAdminWheelSliceBody,
     draftOf: (slice: WheelSlice | null) => ({ coins: slice?.coins ?? 0, weight: slice?.weight ?? 0 }),
     save: (terms, slice) => tuneAdminWheelSlice(slice!.wheel_slot_id, terms),
-    onSaved: () => wheel.refetch(),
+    reread: wheel.refetch,
     refusals: { 409: t('admin:promos.wheel.lastLive') },
   });
   const nameOf = ({ position }: WheelSlice) => t('admin:promos.wheel.slice', { position: position + 1 });

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
-import { Text } from '@/design/Text';
+import { Caption } from '@/features/admin/parts/Caption';
 import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
@@ -14,9 +14,7 @@ export function Winners({ hint, failure, none, children }: Props) {
   const { t } = useTranslation();
   return (
     <Section title={t('admin:promos.winners.title')}>
-      <Text size="caption" className="text-app-text-muted">
-        {hint}
-      </Text>
+      <Caption>{hint}</Caption>
       {failure && <Alert tone="danger" text={failure} />}
       {children}
       {none && <EmptyState size="inline" icon={Trophy} title={t('admin:promos.winners.empty')} />}

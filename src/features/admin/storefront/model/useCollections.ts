@@ -10,10 +10,11 @@ import {
 } from '@/api/storefront/storefront';
 import type { Collection } from '@/api/types/collection';
 import { useTranslation } from '@/core/translation';
-import { useReread } from '@/core/useReread';
-import { useEditor } from '@/features/admin/storefront/model/useEditor';
+import { rereadAfter, useReread } from '@/core/useReread';
+import { useEditor } from '@/features/admin/model/useEditor';
 import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
 import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
+
 /** Lengths and counts are left to the backend. */
 const TITLED = zod.object({ title: zod.string().trim().min(1), subtitle: zod.string().optional() });
 
@@ -27,9 +28,9 @@ export function useCollections() {
     draftOf: collectionDraft,
     save: (draft, row) =>
       row ? updateAdminCollection(row.id, collectionBody(draft)) : createAdminCollection(collectionBody(draft)),
-    onSaved: reread,
+    reread,
     refusals,
   });
-  const removal = useRemoval<Collection>(({ id }) => deleteAdminCollection(id).then(reread), refusals);
+  const removal = useRemoval<Collection>(({ id }) => rereadAfter(deleteAdminCollection(id), reread), refusals);
   return { list, editor, removal };
 }

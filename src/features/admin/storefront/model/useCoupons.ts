@@ -7,7 +7,7 @@ import {
 import { createAdminCouponBody } from '@/api/storefront/storefront.zod';
 import { useTranslation } from '@/core/translation';
 import { useReread } from '@/core/useReread';
-import { useEditor } from '@/features/admin/storefront/model/useEditor';
+import { useEditor } from '@/features/admin/model/useEditor';
 import { couponChanges, couponDraft } from '@/features/admin/storefront/rules/coupons';
 
 export function useCoupons() {
@@ -17,7 +17,7 @@ export function useCoupons() {
     schema: createAdminCouponBody,
     draftOf: couponDraft,
     save: (draft, coupon) => (coupon ? updateAdminCoupon(coupon.id, couponChanges(draft)) : createAdminCoupon(draft)),
-    onSaved: useReread(getListAdminCouponsQueryKey()),
+    reread: useReread(getListAdminCouponsQueryKey()),
     refusals: { 409: t('admin:storefront.codeTaken') },
     unshown: () => 'starts_at',
   });

@@ -46,6 +46,7 @@ export function BannerPanel() {
               <ListRow
                 key={banner.id}
                 dense
+                crowded
                 leading={
                   <RowThumb>
                     {banner.image_url ? (

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { TextEntry } from '@/features/admin/parts/Entries';
 import { useSettings } from '@/features/admin/storefront/model/useSettings';
-import { TextEntry } from '@/features/admin/storefront/parts/Entries';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';

@@ -7,11 +7,11 @@ import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
+import type { Editor } from '@/features/admin/model/useEditor';
+import { CountEntry, SwitchEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { useCollections } from '@/features/admin/storefront/model/useCollections';
-import type { Editor } from '@/features/admin/storefront/model/useEditor';
 import { useActiveCategories } from '@/features/admin/storefront/model/usePickable';
 import { BlocksName } from '@/features/admin/storefront/parts/BlocksName';
-import { CountEntry, SwitchEntry, TextEntry } from '@/features/admin/storefront/parts/Entries';
 import { ListSection } from '@/features/admin/storefront/parts/ListSection';
 import { RowStanding } from '@/features/admin/storefront/parts/RowStanding';
 import {
@@ -51,6 +51,7 @@ export function CollectionPanel() {
                 subtitle={
                   <RowStanding
                     caption={collectionCaption(t, collection)}
+                    lines={2}
                     badge={activeBadge(t, 'visibility', collection.active)}
                     position={collection.position}
                   />

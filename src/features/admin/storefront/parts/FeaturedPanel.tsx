@@ -83,6 +83,7 @@ function FeaturedRow({ product, featured, last }: { product: FeaturedProduct; fe
   return (
     <ListRow
       dense
+      crowded
       last={last}
       leading={<ProductCover url={product.image_url} />}
       title={product.name}

@@ -41,7 +41,11 @@ export function ListSection<Row>({
   const [sought, setSought] = useState('');
   return (
     <Section wrap title={title} action={<ActionButton size="sm" icon={Plus} {...action} />}>
-      {caption && <Text className="text-app-text-muted">{caption}</Text>}
+      {caption && (
+        <Text size="label" className="text-app-text-muted">
+          {caption}
+        </Text>
+      )}
       {search && <SearchField value={sought} onChange={setSought} placeholder={search.placeholder} />}
       {failure && <Alert tone="danger" text={failure} />}
       <ListBody

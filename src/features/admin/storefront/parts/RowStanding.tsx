@@ -3,28 +3,25 @@ import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { Caption } from '@/features/admin/parts/Caption';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import type { ToneBadge } from '@/ui/model/badges';
 
-type Props = { caption?: string; badge: ToneBadge; position?: number };
+type Props = { caption?: string; lines?: number; badge: ToneBadge; position?: number };
 
 /** Under the title of a row: what it is, whether it shows, and at which place. */
-export function RowStanding({ caption, badge, position }: Props) {
+export function RowStanding({ caption, lines, badge, position }: Props) {
   const { t } = useTranslation();
   return (
     <VStack className="gap-xs">
       {!!caption && (
-        <Text size="caption" numberOfLines={3} className="text-app-text-muted">
+        <Text size="caption" numberOfLines={lines} className="text-app-text-muted">
           {caption}
         </Text>
       )}
       <HStack className="flex-wrap items-center gap-x-sm gap-y-xs">
         <StatusBadge {...badge} wrap />
-        {position !== undefined && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('place', { position: formatNumber(position) })}
-          </Text>
-        )}
+        {position !== undefined && <Caption>{t('place', { position: formatNumber(position) })}</Caption>}
       </HStack>
     </VStack>
   );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -21,12 +22,17 @@ const PANELS = {
   settings: SettingPanel,
 };
 
+/** The width that each segment needs for all of them to share a line. */
+const SEGMENT = 76;
+
 /** What the home shows, the coupons that a cart takes, and the shop's settings. */
 export function AdminStorefrontScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { can } = useSession();
   const [section, setSection] = useState<StorefrontSection>('banners');
   const segments = storefrontSections(t, can(ADMIN_ACTIONS.tuneSettings));
+  const { width, fontScale } = useWindowDimensions();
+  const folded = width < segments.length * SEGMENT * fontScale;
   const Panel = PANELS[section];
 
   return (
@@ -35,7 +41,7 @@ export function AdminStorefrontScreen(place: ScreenPlace) {
       title={t('admin:storefront.title')}
       measure="reading"
       topOn={section}
-      subHeader={<SegmentedControl segments={segments} active={section} onSelect={setSection} />}
+      subHeader={<SegmentedControl segments={segments} active={section} onSelect={setSection} folded={folded} />}
     >
       {segments.some(({ key }) => key === section) && <Panel />}
     </Screen>

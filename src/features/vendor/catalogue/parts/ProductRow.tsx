@@ -32,6 +32,7 @@ export function ProductRow({ whose, product, badge, ...row }: Props) {
     <ListRow
       {...row}
       dense
+      crowded
       title={product.name}
       leading={<ProductCover url={product.images[0] ?? null} />}
       subtitle={

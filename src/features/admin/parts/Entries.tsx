@@ -1,7 +1,7 @@
 import { type FieldPath, type FieldValues, useController } from 'react-hook-form';
 
 import { dayOpening, instantDay } from '@/core/dates';
-import type { Fields } from '@/features/admin/storefront/model/useEditor';
+import type { Fields } from '@/features/admin/model/useEditor';
 import { ToggleRow } from '@/ui/choices/ToggleRow';
 import { CountField } from '@/ui/fields/CountField';
 import { DateField } from '@/ui/fields/DateField';
@@ -38,7 +38,9 @@ export function CountEntry<Draft extends FieldValues>({ emptied, ...entry }: Ent
   return (
     <FormField
       {...entry}
-      render={({ value, onChange }) => <CountField value={value} onChange={(count) => onChange(count ?? emptied)} />}
+      render={({ value, onChange, ref }) => (
+        <CountField ref={ref} value={value} onChange={(count) => onChange(count ?? emptied)} />
+      )}
     />
   );
 }

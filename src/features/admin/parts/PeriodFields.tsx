@@ -2,8 +2,8 @@ import type { FieldPath } from 'react-hook-form';
 
 import type { PromoPeriod } from '@/api/types/promoPeriod';
 import { dayClosing, dayOpening } from '@/core/dates';
-import type { Fields } from '@/features/admin/storefront/model/useEditor';
-import { DayEdge } from '@/features/admin/storefront/parts/Entries';
+import type { Fields } from '@/features/admin/model/useEditor';
+import { DayEdge } from '@/features/admin/parts/Entries';
 
 type Props<Draft extends PromoPeriod> = Fields<Draft> & {
   startLabel: string;
