@@ -64,8 +64,11 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
   await save(page);
   await expect(shown(page, 'Ese código ya existe')).toBeVisible();
   await field(page, 'Código').fill('FIESTA');
+  db.switches.set('createAdminCoupon', { lose: 'answer', times: 1 });
   await save(page);
-  await expect(shown(page, 'FIESTA')).toBeVisible();
+  await expect(shown(page, 'Algo salió mal')).toBeVisible();
+  await button(page, 'Cancelar').click();
+  await expect(shown(page.getByRole('main'), 'FIESTA'), 'the list tells that it was made').toBeVisible();
 
   await segment(page, 'Ajustes');
   await shown(page, '$2,50').locator('../..').getByRole('button', { name: 'Editar' }).click();
