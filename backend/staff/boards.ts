@@ -1,6 +1,5 @@
 import { cashHeld } from '../books/cash';
-import { rowsOf } from '../books/sums';
-import { paidWith, periodOfDay, placedToday, type Row, sumOf, sumsBy } from '../books/sums';
+import { paidWith, periodOfDay, placedToday, type Row, rowsOf, sumOf, sumsBy } from '../books/sums';
 import { OWN_STORE } from '../books/terms';
 import type { Db } from '../db';
 import { type Handlers, need } from '../handler';

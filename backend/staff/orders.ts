@@ -2,8 +2,7 @@ import type { AdminOrderDetail } from '../../src/api/types/adminOrderDetail';
 import type { AdminOrderRow } from '../../src/api/types/adminOrderRow';
 import type { StoreCancellation } from '../../src/api/types/storeCancellation';
 import { canInvoiceOrder, invoiceNumberOf, recordOrderInvoice } from '../books/invoices';
-import { isIn, rowsOf } from '../books/sums';
-import { rowOf } from '../books/sums';
+import { isIn, rowOf, rowsOf } from '../books/sums';
 import type { Db } from '../db';
 import { type Asked, found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
@@ -13,8 +12,7 @@ import { liveParts, type Part, type PlacedOrder, priceOf, statusOf } from '../or
 import { settleRefund } from '../orders/payment';
 import { isSought } from '../orders/sought';
 import { placesOf } from '../orders/tracking';
-import { paymentOf } from '../orders/view';
-import { lineOf, shownToBuyer, summaryOf } from '../orders/view';
+import { lineOf, paymentOf, shownToBuyer, summaryOf } from '../orders/view';
 import { moveWindow, sendAgain, canMoveWindow } from '../orders/windows';
 import { nameOf, type User } from '../people';
 import { ownerOf } from '../vendor/owners';
@@ -98,11 +96,11 @@ const rowView = (db: Db, order: PlacedOrder): AdminOrderRow => ({
   payment_method: order.method,
 });
 
-const storePartOf = (db: Db, { id, vendor_id, items }: Part) => ({
+const storePartOf = (db: Db, { id, vendor_id, items, cancellation }: Part) => ({
   suborder_id: id,
   vendor_id,
   vendor_name: db.stores.get(vendor_id)!.name,
-  vendor_phone: ownerOf(db, vendor_id)?.phone ?? null,
+  vendor_phone: (cancellation && ownerOf(db, vendor_id)?.phone) ?? null,
   products_total: amount(priceOf(items)),
 });
 

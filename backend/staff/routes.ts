@@ -52,7 +52,8 @@ export const handlers: Handlers = {
         note,
       };
     });
-    return { ...closedView(db, route), stops };
+    const walked = stops.toSorted((one, other) => one.completed_at!.localeCompare(other.completed_at!));
+    return { ...closedView(db, route), stops: walked };
   },
 
   readAdminCash({ db, user, query }) {

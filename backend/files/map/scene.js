@@ -76,9 +76,13 @@ function drawMark(pen, at, { label, tone }, { pin, ring }, text) {
   pen.textAlign = 'center';
   pen.lineWidth = 4;
   pen.strokeStyle = text['text-halo-color'];
-  pen.strokeText(label, at.x, at.y + 27);
+  // The label of a mark that is in view moves aside rather than being cut at the edge.
+  const half = pen.measureText(label).width / 2 + 6;
+  const width = pen.canvas.clientWidth;
+  const x = at.x < 0 || at.x > width ? at.x : Math.max(half, Math.min(at.x, width - half));
+  pen.strokeText(label, x, at.y + 27);
   pen.fillStyle = text['text-color'];
-  pen.fillText(label, at.x, at.y + 27);
+  pen.fillText(label, x, at.y + 27);
 }
 
 /** A drop whose tip is on the place. */

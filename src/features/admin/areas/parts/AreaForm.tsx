@@ -4,11 +4,11 @@ import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { AreaEditor } from '@/features/admin/areas/model/useAreaEditor';
 import { WindowRow } from '@/features/admin/areas/parts/WindowRow';
 import { areaFaults } from '@/features/admin/areas/rules/areaDraft';
+import { Caption } from '@/features/admin/parts/Caption';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
@@ -56,9 +56,7 @@ function Tracing({ editor: { work, change, draw } }: Props) {
   return (
     <VStack className="gap-sm">
       <Alert fill="soft" text={t(tracing ? 'admin:areas.drawing' : 'admin:areas.closed')} />
-      <Text size="caption" className="text-app-text-muted">
-        {t('admin:areas.vertices', { count: points.length })}
-      </Text>
+      <Caption>{t('admin:areas.vertices', { count: points.length })}</Caption>
       <HStack className="flex-wrap gap-sm">
         <ActionButton
           {...small}

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
-import { Text } from '@/design/Text';
+import { Caption } from '@/features/admin/parts/Caption';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Toggle } from '@/ui/choices/Toggle';
 import { activeBadge } from '@/ui/model/badges';
@@ -21,13 +21,11 @@ export function AreaRow({ area: { name, active, position, orders, vendors }, onE
         <>
           <HStack className="my-xs flex-wrap items-center gap-sm">
             <StatusBadge {...activeBadge(t, 'area', active)} />
-            <Text size="caption" className="text-app-text-muted">
-              {t('admin:areas.priorityOf', { position: formatNumber(position) })}
-            </Text>
+            <Caption>{t('admin:areas.priorityOf', { position: formatNumber(position) })}</Caption>
           </HStack>
-          <Text size="caption" className="text-app-text-muted">
+          <Caption>
             {joined(t('admin:areas.orders', { count: orders }), t('admin:areas.vendors', { count: vendors }))}
-          </Text>
+          </Caption>
         </>
       }
       onPress={onEdit}

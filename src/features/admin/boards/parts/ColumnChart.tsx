@@ -6,6 +6,7 @@ import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
+import { stroke } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { labelled } from '@/features/vendor/money/rules/insights';
 import { Card } from '@/ui/blocks/Card';
@@ -45,17 +46,11 @@ export function ColumnChart({ columns, top, lineFill }: Props) {
     <VStack className="gap-sm">
       <HStack className="h-frame-chart">
         {columns.map((column, at) => (
-          <Column
-            key={column.key}
-            column={column}
-            before={columns[at - 1]?.line}
-            top={top}
-            lineFill={lineFill}
-            selected={column === chosen}
-            at={at}
-            onTap={tap}
-          />
+          <Column key={column.key} column={column} top={top} selected={column === chosen} at={at} onTap={tap} />
         ))}
+        {/* Drawn twice: the wider stroke in the card's colour sets it off from the bars that it crosses. */}
+        <SteppedLine columns={columns} top={top} lineFill="bg-app-surface" rim={stroke.hair} />
+        <SteppedLine columns={columns} top={top} lineFill={lineFill} rim={0} />
       </HStack>
       <HStack aria-hidden>
         {columns.map(({ key, label }, at) => (
@@ -87,18 +82,12 @@ export function ColumnChart({ columns, top, lineFill }: Props) {
   );
 }
 
-type ColumnProps = Omit<Props, 'columns'> & {
-  column: ChartColumn;
-  /** The line's level to the left. */
-  before: number | undefined;
-  selected: boolean;
-  at: number;
-  onTap: (at: number) => void;
-};
+const scaled = (value: number, top: number) => `${(Math.max(0, value) / top) * 100}%` as const;
 
-function Column({ column: { label, stack, line }, before, top, lineFill, selected, at, onTap }: ColumnProps) {
-  const scaled = (value: number) => `${(Math.max(0, value) / top) * 100}%` as const;
-  const [from, to] = [Math.max(0, before ?? line), Math.max(0, line)];
+type ColumnProps = { column: ChartColumn; top: number; selected: boolean; at: number; onTap: (at: number) => void };
+
+function Column({ column: { label, stack }, top, selected, at, onTap }: ColumnProps) {
+  const total = stack.reduce((sum, { value }) => sum + value, 0);
   return (
     <Pressable
       role="button"
@@ -110,20 +99,48 @@ function Column({ column: { label, stack, line }, before, top, lineFill, selecte
         selected && 'bg-app-surface-variant',
       )}
     >
-      <View
-        className="flex-col-reverse overflow-hidden rounded-t-sm"
-        style={{ height: scaled(stack.reduce((sum, { value }) => sum + value, 0)) }}
-      >
+      <View className="flex-col-reverse overflow-hidden rounded-t-sm" style={{ height: scaled(total, top) }}>
         {stack.map(({ value, fill }) => (
           <View key={fill} className={fill} style={{ flexGrow: Math.max(0, value) * 100 }} />
         ))}
       </View>
-      <View className={`absolute inset-x-0 h-stroke-line ${lineFill}`} style={{ bottom: scaled(to) }} />
-      <View
-        className={`absolute left-0 w-stroke-line ${lineFill}`}
-        style={{ bottom: scaled(Math.min(from, to)), height: scaled(Math.abs(to - from)) }}
-      />
     </Pressable>
+  );
+}
+
+/** Flat across each column, rising or falling at its left edge; `rim` widens it to every side. */
+function SteppedLine({ columns, top, lineFill, rim }: Props & { rim: number }) {
+  const thick = stroke.line + 2 * rim;
+  const levels = columns.map(({ line }) => Math.max(0, line));
+  return (
+    <HStack className="absolute inset-0" style={{ pointerEvents: 'none' }}>
+      {levels.map((to, at) => {
+        const from = levels[at - 1] ?? to;
+        return (
+          <View key={at} className="flex-1">
+            <View
+              className={`absolute ${lineFill}`}
+              style={{
+                left: -rim,
+                right: -stroke.line - rim,
+                bottom: scaled(to, top),
+                marginBottom: -rim,
+                height: thick,
+              }}
+            />
+            <View
+              className={`absolute ${lineFill}`}
+              style={{
+                left: -rim,
+                width: thick,
+                bottom: scaled(Math.min(from, to), top),
+                height: scaled(Math.abs(to - from), top),
+              }}
+            />
+          </View>
+        );
+      })}
+    </HStack>
   );
 }
 

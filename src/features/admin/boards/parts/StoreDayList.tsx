@@ -103,13 +103,13 @@ function SliceRow({ slice, currency, last }: { slice: StoreOrderSlice; currency:
           <Caption line>
             {joined(paidWithLabel(t, slice.method), t('admin:salesToday.stores.units', { count: slice.units }))}
           </Caption>
-          <HStack>
+          <HStack className="flex-wrap items-center justify-between gap-xs">
             <StatusBadge {...suborderBadge(t, slice.status)} />
+            <Caption>{formatTime(slice.placed_at)}</Caption>
           </HStack>
           <Figures of={slice} currency={currency} />
         </VStack>
       }
-      trailing={<Caption>{formatTime(slice.placed_at)}</Caption>}
     />
   );
 }

@@ -14,10 +14,10 @@ import { FailedStops } from '@/features/admin/boards/parts/RouteHistory';
 import { routeWindow, walkedSteps } from '@/features/admin/boards/rules/routes';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Steps } from '@/ui/blocks/Steps';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { routeBadge } from '@/ui/model/badges';
@@ -29,8 +29,13 @@ export function AdminClosedRouteScreen({ routeId, ...place }: ScreenPlace & { ro
   return (
     <Screen
       {...place}
-      title={read.data?.courier_name ?? t('admin:routes.title')}
-      headerRight={read.data && <StatusBadge {...routeBadge(t, 'closed')} />}
+      title={
+        read.data ? (
+          <BadgedTitle title={read.data.courier_name} badge={routeBadge(t, 'closed')} />
+        ) : (
+          t('admin:routes.title')
+        )
+      }
       measure="reading"
     >
       <RecordBody read={read} icon={RouteIcon} failed={t('admin:routes.history.detailFailed')}>

@@ -12,6 +12,7 @@ import { ListRow } from '@/design/rows/ListRow';
 import { Text } from '@/design/Text';
 import { badgeSize } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
+import { Caption } from '@/features/admin/parts/Caption';
 import { panelCourierFacePath } from '@/features/courier/rules/facePaths';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RowActions } from '@/ui/lists/RowActions';
@@ -37,9 +38,7 @@ export function CourierRow({ courier, onRefuse, onReset, onStandDown, last }: Pr
       title={courier.full_name}
       subtitle={
         <VStack className="gap-xs">
-          <Text size="caption" className="text-app-text-muted">
-            {joined(courier.email, courier.phone)}
-          </Text>
+          <Caption>{joined(courier.email, courier.phone)}</Caption>
           <StatusBadge dot {...courierFaceBadge(t, courier.face)} />
           {!!courier.face_refusal && (
             <Text size="caption" numberOfLines={2} className="text-app-text-muted">

@@ -1,9 +1,8 @@
 import { createAdminCourierBody } from '@/api/admin/admin.zod';
 import { cleanPhoneInput } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
-import { Text } from '@/design/Text';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';
-import { FormModal } from '@/ui/dialogs/FormModal';
+import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';
 import { FormField } from '@/ui/fields/FormField';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -11,19 +10,12 @@ export function NewCourierForm({ couriers: { creating, accountControl, create } 
   const { t } = useTranslation();
   const form = { control: accountControl, schema: createAdminCourierBody };
   return (
-    <FormModal
-      {...creating.modal}
-      title={t('admin:couriers.new')}
-      secondary={{ label: t('cancel'), onPress: creating.close }}
-      primary={{ label: t('create'), onPress: create }}
+    <NewAccountForm
+      modal={creating.modal}
+      form={form}
+      texts={{ title: t('admin:couriers.new'), email: t('admin:couriers.email'), hint: t('admin:couriers.newHint') }}
+      onCreate={create}
     >
-      <FormField {...form} name="full_name" label={t('name')} render={(field) => <TextField {...field} />} />
-      <FormField
-        {...form}
-        name="email"
-        label={t('admin:couriers.email')}
-        render={(field) => <TextField {...field} kind="email" />}
-      />
       <FormField
         {...form}
         name="phone"
@@ -32,9 +24,6 @@ export function NewCourierForm({ couriers: { creating, accountControl, create } 
           <TextField kind="phone" value={value ?? ''} onChange={(typed) => onChange(cleanPhoneInput(typed) || null)} />
         )}
       />
-      <Text size="caption" className="text-app-text-muted">
-        {t('admin:couriers.newHint')}
-      </Text>
-    </FormModal>
+    </NewAccountForm>
   );
 }

@@ -12,7 +12,6 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
-import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import { useOrderForm } from '@/features/admin/orders/model/useOrderChange';
 import { DeskEvents, DeskFacts, DeskSums, StorePart } from '@/features/admin/orders/parts/DeskFacts';
@@ -25,9 +24,9 @@ import type { CancellationTarget } from '@/features/orders/model/useCancellation
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { orderBadge } from '@/ui/model/badges';
@@ -57,15 +56,17 @@ export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
   return (
     <Screen
       {...place}
-      title={read.data ? t('orders:number', { number: read.data.number }) : t('admin:orders.title')}
-      measure="reading"
-      subHeader={
-        read.data && (
-          <HStack>
-            <StatusBadge {...orderBadge(t, read.data.status)} />
-          </HStack>
+      title={
+        read.data ? (
+          <BadgedTitle
+            title={t('orders:number', { number: read.data.number })}
+            badge={orderBadge(t, read.data.status)}
+          />
+        ) : (
+          t('admin:orders.title')
         )
       }
+      measure="reading"
       actions={
         cancels &&
         read.data?.can_cancel && (

@@ -9,7 +9,7 @@ import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';
 import { panelReturnPackagePhotoPath, returnPhotoPath } from '@/features/orders/rules/photoPaths';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FieldAction } from '@/ui/fields/FieldAction';
 import { LabelledField } from '@/ui/fields/LabelledField';
@@ -28,8 +28,16 @@ export function AdminReturnScreen({ returnId, ...place }: ScreenPlace & { return
   return (
     <Screen
       {...place}
-      title={read.data ? t('orders:number', { number: read.data.order_number }) : t('returns:title')}
-      headerRight={read.data && <StatusBadge {...returnBadge(t, read.data.status)} />}
+      title={
+        read.data ? (
+          <BadgedTitle
+            title={t('orders:number', { number: read.data.order_number })}
+            badge={returnBadge(t, read.data.status)}
+          />
+        ) : (
+          t('returns:title')
+        )
+      }
       measure="reading"
       failure={desk.stepFailure}
       actions={

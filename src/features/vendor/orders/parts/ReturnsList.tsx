@@ -54,7 +54,7 @@ export function ReturnsList({ filters, list, withStore, emptyText, emptyDescript
                   <Text size="caption" numberOfLines={1} className="text-app-text-muted">
                     {joined(claim.customer_name ?? t('closedAccount'), withStore && claim.vendor_name)}
                   </Text>
-                  <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+                  <Text size="caption" numberOfLines={2} className="text-app-text-muted">
                     {joined(claim.reason_label, placedLabel(t, claim.created_at))}
                   </Text>
                   <StatusBadge {...returnBadge(t, claim.status)} />
