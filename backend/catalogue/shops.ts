@@ -40,6 +40,7 @@ type Shop = {
   logo: Looks | null;
   /** Where it hands over: the address, a landmark, longitude and latitude. */
   door: [line: string, reference: string, longitude: number, latitude: number] | null;
+  /** Among those that a store can pick, or its owner couldn't unpick them. */
   colors: string[];
   sells: (keyof typeof shelves)[];
 };
@@ -59,7 +60,7 @@ export const shops: Record<string, Shop> = {
     slug: 'panaderia-la-espiga',
     logo: 'croissant #b5652b',
     door: ['Olmedo y Rocafuerte', 'Frente al parque central', -78.154, -2.996],
-    colors: ['#b5652b', '#e8b04d'],
+    colors: ['#78350F', '#B45309'],
     sells: ['bakery'],
   },
   'store-2': {
@@ -67,7 +68,7 @@ export const shops: Record<string, Shop> = {
     slug: 'floreria-las-camelias',
     logo: 'rose #a83e6b',
     door: ['Montalvo y 10 de Agosto', 'Junto a la iglesia', -78.146, -2.992],
-    colors: ['#a83e6b'],
+    colors: ['#BE185D'],
     sells: ['flowers'],
   },
   'store-3': {
@@ -75,7 +76,7 @@ export const shops: Record<string, Shop> = {
     slug: 'mercadito-dona-lucha',
     logo: 'avocado #3f7d4a',
     door: ['Av. Quito y Colón', 'Locales 4 y 5 del mercado', -78.142, -3.004],
-    colors: ['#3f7d4a', '#9dbf4e'],
+    colors: ['#15803D', '#4D7C0F'],
     sells: ['market'],
   },
   'store-4': {
@@ -83,7 +84,7 @@ export const shops: Record<string, Shop> = {
     slug: 'farmacia-el-puente',
     logo: 'plaster #2f7f9b',
     door: ['Sucre y Pichincha', 'Al pie del puente peatonal', -78.15, -3.008],
-    colors: ['#2f7f9b'],
+    colors: ['#0E7490'],
     sells: ['pharmacy'],
   },
   'store-5': {
@@ -91,7 +92,7 @@ export const shops: Record<string, Shop> = {
     slug: 'ferreteria-el-yunque',
     logo: null,
     door: ['Av. Quito y Guayas', 'Portón verde', -78.142, -3.012],
-    colors: ['#4b4658', '#f0a02e'],
+    colors: ['#334155', '#B45309'],
     sells: ['hardware'],
   },
   'store-6': {
@@ -99,7 +100,7 @@ export const shops: Record<string, Shop> = {
     slug: 'boutique-amapola',
     logo: 'dress #8e3f6f',
     door: ['Rocafuerte y Sucre', 'Segundo piso del pasaje', -78.15, -2.996],
-    colors: ['#8e3f6f', '#e8839c'],
+    colors: ['#A21CAF', '#BE185D'],
     sells: ['clothes'],
   },
   'store-7': {
@@ -107,7 +108,7 @@ export const shops: Record<string, Shop> = {
     slug: 'jugueteria-tagua',
     logo: 'blocks #3f6fc0',
     door: ['10 de Agosto y Olmedo', 'Vitrina con el tren', -78.154, -2.992],
-    colors: ['#3f6fc0', '#f2b134'],
+    colors: ['#1D4ED8', '#6D28D9'],
     sells: ['toys'],
   },
   'store-8': {
@@ -115,7 +116,7 @@ export const shops: Record<string, Shop> = {
     slug: 'jade-belleza-natural',
     logo: 'shampoo #3f8f7f',
     door: ['Colón y Montalvo', 'Casa esquinera blanca', -78.146, -3.004],
-    colors: ['#3f8f7f'],
+    colors: ['#0F766E'],
     sells: ['beauty'],
   },
   'store-9': {
@@ -123,7 +124,7 @@ export const shops: Record<string, Shop> = {
     slug: 'patas-y-bigotes',
     logo: 'bone #c0643f',
     door: ['Guayas y Sucre', 'A media cuadra del veterinario', -78.15, -3.012],
-    colors: ['#c0643f', '#f2b134'],
+    colors: ['#C2410C', '#B45309'],
     sells: ['pets'],
   },
   'store-10': {
@@ -131,7 +132,7 @@ export const shops: Record<string, Shop> = {
     slug: 'papeleria-media-hoja',
     logo: 'pencils #5f4fa8',
     door: null,
-    colors: ['#5f4fa8'],
+    colors: ['#6D28D9'],
     sells: ['stationery'],
   },
   'store-11': {
@@ -139,7 +140,7 @@ export const shops: Record<string, Shop> = {
     slug: 'cumbre-deportes',
     logo: 'basketball #1f5f7f',
     door: ['Pichincha y Av. Quito', 'Frente al coliseo', -78.142, -3.008],
-    colors: ['#1f5f7f', '#e8803c'],
+    colors: ['#334155', '#0E7490'],
     sells: ['sports'],
   },
   'store-small': {
@@ -147,7 +148,7 @@ export const shops: Record<string, Shop> = {
     slug: 'almacen-don-voltio',
     logo: 'lamp #0e7490',
     door: ['Colón y Sucre', 'Junto a la cooperativa', -78.15, -3.004],
-    colors: ['#0e7490', '#4338ca'],
+    colors: ['#0E7490', '#4338CA'],
     sells: ['appliances'],
   },
   'store-empty': {

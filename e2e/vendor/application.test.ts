@@ -34,9 +34,10 @@ test('a customer applies, completes the application and is let into the store', 
   await field('Contraseña').fill(' con espacios ');
   await button(page, 'Enviar solicitud').click();
   await expect(shown(page, 'Ese RUC no es válido')).toBeVisible();
-  await expect(shown(page, 'tienes que aceptar los términos')).toBeVisible();
 
   await field('RUC').fill('1791234567001');
+  await button(page, 'Enviar solicitud').click();
+  await expect(shown(page, 'tienes que aceptar los términos')).toBeInViewport();
   await page.getByRole('checkbox').click();
   await button(page, 'Enviar solicitud').click();
   await expect(shown(page, 'Ese correo ya tiene una cuenta')).toBeVisible();

@@ -135,7 +135,11 @@ test('a product is copied from the catalogue with the variants that get a price,
   await page.getByRole('button', { name: /^Hogar/ }).click();
   await expect(button(page, 'Eliminar')).toHaveCount(1);
   await button(page, 'Eliminar').click();
-  await button(dialog(page, 'Eliminar producto'), 'Eliminar').click();
+  const question = dialog(page, 'Eliminar producto');
+  db.switches.set('deleteVendorProduct', { lose: 'answer', times: 1 });
+  await button(question, 'Eliminar').click();
+  await expect(question).toContainText('Algo salió mal');
+  await button(question, 'Eliminar').click();
   await expect(page.getByRole('button', { name: /^Todas/, pressed: true })).toBeVisible();
   expect(productOf(db, slug)).toBeUndefined();
 });

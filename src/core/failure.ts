@@ -42,6 +42,11 @@ export function apiStatus(failure: unknown): number | null {
 /** Whether the backend may have done the work, although the request failed. */
 export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
 
+/** For a deletion: what isn't there any more, perhaps since a first answer was lost, is as good as deleted. */
+export function unlessGone(failure: unknown) {
+  if (apiStatus(failure) !== 404) throw failure;
+}
+
 export function apiDetail(failure: unknown): string | null {
   const detail = detailOf(failure);
   return typeof detail === 'string' ? detail : null;

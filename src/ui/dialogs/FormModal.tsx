@@ -9,7 +9,13 @@ import { DialogFrame, type DialogFrameProps } from '@/ui/dialogs/DialogFrame';
 import { DialogHead } from '@/ui/dialogs/DialogHead';
 import { ReturnSubmits } from '@/ui/fields/ReturnSubmits';
 
-type FormProps = DialogActions & { title: string; failure?: string | null; children?: ReactNode };
+type FormProps = DialogActions & {
+  title: string;
+  failure?: string | null;
+  /** With every new number above 0 the body scrolls to its end. */
+  endOn?: number;
+  children?: ReactNode;
+};
 
 /** A dialog around a small form, which the return key of its fields sends as well. */
 export function FormModal({
@@ -37,6 +43,9 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
   useEffect(() => {
     if (form.failure) body.current?.scrollTo({ y: 0, animated: true });
   }, [form.failure]);
+  useEffect(() => {
+    if (form.endOn) body.current?.scrollToEnd({ animated: true });
+  }, [form.endOn]);
 
   return (
     <>

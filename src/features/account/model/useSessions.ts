@@ -1,6 +1,6 @@
 import { closeOtherSessions, closeSession, useListSessions } from '@/api/auth/auth';
 import type { OpenSession } from '@/api/types/openSession';
-import { apiStatus } from '@/core/failure';
+import { unlessGone } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';
@@ -27,8 +27,4 @@ export function useSessions() {
   return { list, ask: dialog.open, all, modal: dialog.modal, close };
 }
 
-/** One that is gone already, as when the answer to the first try was lost, is as good as closed. */
-const closeOne = (id: string) =>
-  closeSession(id).catch((failure: unknown) => {
-    if (apiStatus(failure) !== 404) throw failure;
-  });
+const closeOne = (id: string) => closeSession(id).catch(unlessGone);

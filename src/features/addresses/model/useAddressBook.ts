@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { removeAddress } from '@/api/addresses/addresses';
 import type { Address } from '@/api/types/address';
-import { apiStatus } from '@/core/failure';
+import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useAddresses } from '@/features/addresses/model/useAddresses';
 import { useToast } from '@/ui/model/ToastHost';
@@ -34,8 +34,4 @@ export function useAddressBook() {
   };
 }
 
-/** One that is gone already, as when the answer to the first try was lost, is as good as removed. */
-const removeOne = ({ address_id }: Address) =>
-  removeAddress(address_id).catch((failure: unknown) => {
-    if (apiStatus(failure) !== 404) throw failure;
-  });
+const removeOne = ({ address_id }: Address) => removeAddress(address_id).catch(unlessGone);

@@ -20,12 +20,12 @@ import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/
 /** The editor's way to one of our own products. */
 export function useStaffEditorSide(productId: string) {
   const product = useGetAdminProduct(productId);
-  const onSuccess = useProductRefresh([
+  const onSettled = useProductRefresh([
     getGetAdminProductQueryKey(productId),
     getListAdminImagesQueryKey(productId),
     getListAdminProductsQueryKey(),
   ]);
-  const refreshing = { mutation: { onSuccess } };
+  const refreshing = { mutation: { onSettled } };
   const side: ProductEditorSide<PanelVariant> = {
     product,
     images: useListAdminImages(productId),

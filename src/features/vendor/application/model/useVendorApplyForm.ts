@@ -7,6 +7,7 @@ import { useApplicationRefresh } from '@/features/vendor/application/model/useAp
 import {
   type Applicant,
   type ApplicantField,
+  firstRefused,
   invalidFields,
   NO_APPLICANT,
   tidied,
@@ -16,8 +17,8 @@ import type { TextKey } from '@/texts/es';
 
 type Refusal = { failure: unknown; sent: Applicant };
 
-/** A business's application, after which its new account is signed in. */
-export function useVendorApplyForm() {
+/** A business's application, after which its new account is signed in; `heed` gets the field that keeps it back. */
+export function useVendorApplyForm(heed?: (field: ApplicantField) => void) {
   const { signInWithPassword } = useSession();
   const refresh = useApplicationRefresh();
   const [values, setValues] = useState(NO_APPLICANT);
@@ -40,12 +41,14 @@ export function useVendorApplyForm() {
 
   const submit = async () => {
     setTried(true);
-    if (invalid.length) return;
+    if (invalid[0]) return heed?.(invalid[0]);
     setFailureKey(null);
     // Straight by its binding: the cache would keep the password.
     await applyAsVendor(applicant).then(signIn, (failure: unknown) => {
       setRefusal({ failure, sent: applicant });
       setFailureKey(vendorApplyFailureKey(failure));
+      const field = firstRefused(failure);
+      if (field) heed?.(field);
     });
   };
 

@@ -19,7 +19,7 @@ export const NO_APPLICANT: Applicant = {
 /** The kinds of the fields that aren't plain text. */
 export const VENDOR_APPLY_INPUTS = { ruc: 'integer', phone: 'phone', email: 'email' } as const;
 
-const TEXT_FIELDS = ['business_name', 'ruc', 'phone', 'full_name', 'email', 'password'];
+const TEXT_FIELDS: ApplicantField[] = ['business_name', 'ruc', 'phone', 'full_name', 'email', 'password'];
 
 const FAILURES: Record<number, TextKey> = {
   409: 'vendors:apply.taken',
@@ -36,12 +36,16 @@ export const tidied = (typed: Applicant): Applicant => ({
   email: typed.email.trim(),
 });
 
-export function invalidFields(applicant: Applicant) {
+/** In the form's order. */
+export function invalidFields(applicant: Applicant): ApplicantField[] {
   const issues = applyAsVendorBody.safeParse(applicant).error?.issues ?? [];
-  return [...issues.map(({ path }) => path[0]), ...(applicant.accepts_policies ? [] : ['accepts_policies'])];
+  const typed = TEXT_FIELDS.filter((field) => issues.some(({ path }) => path[0] === field));
+  return applicant.accepts_policies ? typed : [...typed, 'accepts_policies'];
 }
 
+export const firstRefused = (failure: unknown) => TEXT_FIELDS.find((field) => apiRefusedField(failure, field));
+
 export function vendorApplyFailureKey(failure: unknown): TextKey {
-  if (TEXT_FIELDS.some((field) => apiRefusedField(failure, field))) return 'vendors:apply.invalid';
+  if (firstRefused(failure)) return 'vendors:apply.invalid';
   return FAILURES[apiStatus(failure) ?? 0] ?? 'vendors:apply.failed';
 }

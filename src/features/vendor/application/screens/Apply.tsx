@@ -1,9 +1,10 @@
 import Send from 'lucide-react-native/icons/send';
+import { useRef } from 'react';
+import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
-import { VStack } from '@/design/VStack';
 import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
 import { useVendorApplyForm } from '@/features/vendor/application/model/useVendorApplyForm';
 import { type ApplicantField, VENDOR_APPLY_INPUTS } from '@/features/vendor/application/rules/applicant';
@@ -14,9 +15,12 @@ import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
+import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 type Typed = Exclude<ApplicantField, 'accepts_policies'>;
 type Texts = { label: TextKey; hint?: TextKey; refused: TextKey; taken?: TextKey };
+
+const BUSINESS: Typed[] = ['business_name', 'ruc', 'phone'];
 
 const TEXTS: Record<Typed, Texts> = {
   business_name: { label: 'vendors:apply.businessName', refused: 'vendors:apply.refused.businessName' },
@@ -38,7 +42,13 @@ const TEXTS: Record<Typed, Texts> = {
 
 export function Apply(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { values, set, refused, taken, failureKey, awaitsSignIn, submit } = useVendorApplyForm();
+  const { reveal, stack, bringUp } = useSectionReveal();
+  const account = useRef<View>(null);
+  const consent = useRef<View>(null);
+  const business = useRef<View>(null);
+  const heed = (name: ApplicantField) =>
+    bringUp(name === 'accepts_policies' ? consent : BUSINESS.includes(name) ? business : account);
+  const { values, set, refused, taken, failureKey, awaitsSignIn, submit } = useVendorApplyForm(heed);
 
   const field = (name: Typed, input?: Partial<TextFieldProps>) => {
     const texts = TEXTS[name];
@@ -61,29 +71,36 @@ export function Apply(place: ScreenPlace) {
       title={t('vendors:apply.title')}
       measure="form"
       topOn={awaitsSignIn}
+      reveal={reveal}
       failure={failureKey && t(failureKey)}
       actions={<ActionButton icon={Send} label={t('vendors:apply.submit')} disabled={awaitsSignIn} onPress={submit} />}
     >
-      <VStack className="gap-lg">
+      <View ref={stack} collapsable={false} className="gap-lg">
         {awaitsSignIn && <Alert text={t('vendors:apply.awaitsSignIn')} />}
-        <Card className="gap-lg">
-          <CardTitle>{t('vendors:apply.business')}</CardTitle>
-          {field('business_name')}
-          {field('ruc', { kind: VENDOR_APPLY_INPUTS.ruc })}
-          {field('phone', { kind: VENDOR_APPLY_INPUTS.phone })}
-        </Card>
-        <Card className="gap-lg">
-          <CardTitle>{t('vendors:apply.account')}</CardTitle>
-          {field('full_name')}
-          {field('email', { kind: VENDOR_APPLY_INPUTS.email })}
-          {field('password', { secret: true, autoComplete: 'new-password' })}
-        </Card>
-        <PolicyConsent
-          value={values.accepts_policies}
-          onChange={(accepts) => set('accepts_policies', accepts)}
-          error={refused('accepts_policies') ? t('legal:acceptRequired') : null}
-        />
-      </VStack>
+        <View ref={business} collapsable={false}>
+          <Card className="gap-lg">
+            <CardTitle>{t('vendors:apply.business')}</CardTitle>
+            {field('business_name')}
+            {field('ruc', { kind: VENDOR_APPLY_INPUTS.ruc })}
+            {field('phone', { kind: VENDOR_APPLY_INPUTS.phone })}
+          </Card>
+        </View>
+        <View ref={account} collapsable={false}>
+          <Card className="gap-lg">
+            <CardTitle>{t('vendors:apply.account')}</CardTitle>
+            {field('full_name')}
+            {field('email', { kind: VENDOR_APPLY_INPUTS.email })}
+            {field('password', { secret: true, autoComplete: 'new-password' })}
+          </Card>
+        </View>
+        <View ref={consent} collapsable={false}>
+          <PolicyConsent
+            value={values.accepts_policies}
+            onChange={(accepts) => set('accepts_policies', accepts)}
+            error={refused('accepts_policies') ? t('legal:acceptRequired') : null}
+          />
+        </View>
+      </View>
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { SheetRefusal } from '@/api/types/sheetRefusal';
+import { leftInDoubt } from '@/core/failure';
 import { XLSX_MIME } from '@/core/mime';
 import { useTranslation } from '@/core/translation';
 import { failureText, useFailure } from '@/core/useFailure';
@@ -16,6 +17,7 @@ export type SheetImport<Report extends SheetReport> = {
   upload: (file: PickedFile) => Promise<Report>;
   /** What the toast says of a workbook that went in. */
   summary: (report: Report) => string;
+  /** Rows were written, or may have been. */
   onImported: () => unknown;
   onClose: () => void;
 };
@@ -51,9 +53,11 @@ export function useSheetImport<Report extends SheetReport>({
         notify({ text: summary(report), tone: 'success' });
         return null;
       },
-      (reason: unknown): Stage => ({
-        failure: failureText(reason, { 413: t('sheets:tooLarge'), 422: t('sheets:notAWorkbook') }, t('sheets:failed')),
-      }),
+      (reason: unknown): Stage => {
+        if (leftInDoubt(reason)) onImported();
+        const refusals = { 413: t('sheets:tooLarge'), 422: t('sheets:notAWorkbook') };
+        return { failure: failureText(reason, refusals, t('sheets:failed')) };
+      },
     );
 
   const send = async (file: PickedFile) => {

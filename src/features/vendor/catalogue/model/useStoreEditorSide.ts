@@ -24,7 +24,7 @@ export function useStoreEditorSide(productId: string, reads: Pick<Side, 'product
     getListVendorImagesQueryKey(productId),
     getListVendorProductsQueryKey(),
   ]);
-  const refreshing = { mutation: { onSuccess: refresh } };
+  const refreshing = { mutation: { onSettled: refresh } };
   const side: Side = {
     ...reads,
     attach: useAttachVendorImage(refreshing),

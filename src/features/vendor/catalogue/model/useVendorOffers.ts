@@ -10,6 +10,7 @@ import {
 import { useListFilters } from '@/core/lists';
 import { savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { useWhileInFront } from '@/core/useWhileInFront';
 import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
@@ -19,7 +20,7 @@ export function useVendorOffers() {
   const filters = useListFilters<'live'>();
   const { status, ...params } = filters.params;
   const live = status === 'live';
-  const list = useListVendorProducts({ ...params, discounted: live || undefined });
+  const list = useListVendorProducts({ ...params, discounted: live || undefined }, useWhileInFront());
   return { list, rows: list.data && offerLines(list.data.items, live), filters, live };
 }
 

@@ -2,6 +2,7 @@ import Layers from 'lucide-react-native/icons/layers';
 import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 
+import { unlessGone } from '@/core/failure';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -38,9 +39,14 @@ type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
 export function ProductEditor<Variant extends EditedVariant>({ productId, side, copy, ...props }: Props<Variant>) {
   const photos = useProductPictures({ productId, side, copy });
   const form = useVariantForm({ productId, side, copy });
-  const pictureRemoval = useRemoval((productImageId: string) => side.detach.mutateAsync({ productImageId }));
-  const variantRemoval = useRemoval(({ id }: Variant) => side.dropVariant.mutateAsync({ variantId: id }));
-  const { data: product, isLoading, isError, refetch } = side.product;
+  const pictureRemoval = useRemoval((productImageId: string) =>
+    side.detach.mutateAsync({ productImageId }).catch(unlessGone),
+  );
+  const variantRemoval = useRemoval(({ id }: Variant) =>
+    side.dropVariant.mutateAsync({ variantId: id }).catch(unlessGone),
+  );
+  const { data: product, isLoading } = side.product;
+  const unread = [side.product, side.images].filter(({ isError }) => isError);
   const unitsLost = variantRemoval.subject?.stock ?? 0;
 
   if (isLoading) return <Loading />;
@@ -66,7 +72,9 @@ export function ProductEditor<Variant extends EditedVariant>({ productId, side, 
           <Note>{product.category_name}</Note>
           {props.status}
         </HStack>
-        {isError && <RetryAlert text={copy.failed} onRetry={refetch} />}
+        {unread.length > 0 && (
+          <RetryAlert text={copy.failed} onRetry={() => Promise.all(unread.map((read) => read.refetch()))} />
+        )}
         {photos.failure && <Alert tone="danger" text={photos.failure} />}
         <ProductPictures model={photos} copy={copy} onRemove={pictureRemoval.ask} />
         <EditorBlock title={copy.variants} hint={copy.variantsHint} actions={actions}>

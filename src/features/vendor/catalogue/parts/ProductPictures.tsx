@@ -41,7 +41,7 @@ export function ProductPictures({ model, copy, onRemove }: Props) {
               >
                 <Picture uri={url} />
               </View>
-              <HStack className="items-center justify-center gap-sm">
+              <HStack className="flex-wrap items-center justify-center gap-xs">
                 {place ? (
                   <IconButton icon={Star} label={copy.makeCover} onPress={() => makeCover(id)} />
                 ) : (
@@ -63,7 +63,7 @@ function CoverMark() {
   const { t } = useTranslation();
   const { primary } = useAppColors();
   return (
-    <HStack className="shrink items-center gap-xs">
+    <HStack className="min-h-control-compact shrink items-center gap-xs">
       <Star size={glyph.sm} color={primary} fill={primary} />
       <Text size="captionStrong" numberOfLines={1} className="shrink text-app-primary">
         {t('cover')}

@@ -11,6 +11,8 @@ import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
 import { TextField } from '@/ui/fields/TextField';
 
+/** With less room than this beside its fields, a name takes a line of its own. */
+const NAME = 'w-[68px] grow';
 const PRICE = 'w-column-md';
 const UNITS = 'w-column-xs';
 
@@ -59,9 +61,9 @@ export const VariantPriceRow = memo(function VariantPriceRow({
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();
   return (
-    <HStack role="group" aria-label={name} className={line(last)}>
+    <HStack role="group" aria-label={name} className={`flex-wrap justify-end ${line(last)}`}>
       {swatch && <Swatch color={swatch} />}
-      <VStack className="min-w-0 flex-1">
+      <VStack className={NAME}>
         <Text size="item" className={note ? 'text-app-text-muted' : ''}>
           {name}
         </Text>
@@ -70,7 +72,7 @@ export const VariantPriceRow = memo(function VariantPriceRow({
       {note ? (
         <Note>{note}</Note>
       ) : (
-        <>
+        <HStack className="gap-sm">
           <View className={PRICE}>
             <TextField
               kind="decimal"
@@ -88,7 +90,7 @@ export const VariantPriceRow = memo(function VariantPriceRow({
               onChange={(text) => onStock(draftKey, text)}
             />
           </View>
-        </>
+        </HStack>
       )}
     </HStack>
   );

@@ -33,18 +33,20 @@ export function variantDraft({ name, sku, swatch, price, low_stock_threshold, ac
   return { name, sku, swatch, price, low_stock_threshold, active };
 }
 
-/** A mutation, which has the product read again when it succeeds. */
+type Read<Data> = {
+  data: Data | undefined;
+  isLoading: boolean;
+  isError: boolean;
+  refetch: (how?: { throwOnError: boolean }) => Promise<{ data: Data | undefined }>;
+};
+
+/** A mutation, which has the product read again; also when it fails, as only its answer may have been lost. */
 type Operation<Variables> = { mutateAsync: (variables: Variables) => Promise<unknown> };
 
 /** All that the editor reads and writes through; a store's and the staff's differ. */
 export type ProductEditorSide<Variant extends EditedVariant> = {
-  product: {
-    data: { category_name: string; variants: Variant[] } | undefined;
-    isLoading: boolean;
-    isError: boolean;
-    refetch: () => unknown;
-  };
-  images: { data: ProductImage[] | undefined };
+  product: Read<{ category_name: string; variants: Variant[] }>;
+  images: Read<ProductImage[]>;
   attach: Operation<{ productId: string; data: Upload }>;
   reorder: Operation<{ productId: string; data: ProductImageOrder }>;
   detach: Operation<{ productImageId: string }>;

@@ -4,7 +4,11 @@ import { useState } from 'react';
 
 import type { VendorProduct } from '@/api/types/vendorProduct';
 import type { VendorShelf } from '@/api/types/vendorShelf';
-import { importVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
+import {
+  getDownloadVendorProductSampleQueryKey,
+  getDownloadVendorProductTemplateQueryKey,
+  importVendorProducts,
+} from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
@@ -110,8 +114,8 @@ export function VendorProductsScreen(place: ScreenPlace) {
         onClose={() => setImporting(false)}
         kind="products"
         columns={STORE_SHEET_COLUMNS}
-        templatePath="/api/vendor/products/template"
-        samplePath="/api/vendor/products/sample"
+        templatePath={getDownloadVendorProductTemplateQueryKey()[0]}
+        samplePath={getDownloadVendorProductSampleQueryKey()[0]}
         upload={(file) => importVendorProducts({ file })}
         summary={(report) => productsImported(t, report)}
         onImported={refresh}

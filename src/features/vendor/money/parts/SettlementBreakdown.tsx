@@ -91,12 +91,11 @@ function ItemFacts({ item, currency, view }: { item: SettlementItem; currency: s
   const { tone, sign } = MARGINS[view];
   return (
     <VStack className="gap-xs">
-      <Text size="caption" className="text-app-text-muted">
-        {joined(
-          delivered_at && formatDate(delivered_at),
-          invoice_number && t('settlements:invoice.saved', { number: invoice_number }),
-        )}
-      </Text>
+      {/* Apart, so that a narrow row breaks between the two and not at a hyphen of the number. */}
+      <HStack className="flex-wrap gap-x-md">
+        {delivered_at && <Caption>{formatDate(delivered_at)}</Caption>}
+        {invoice_number && <Caption>{t('settlements:invoice.saved', { number: invoice_number })}</Caption>}
+      </HStack>
       <HStack className="flex-wrap gap-x-md">
         <Part label={t('settlements:detail.columnSubtotal')} amount={item.products_total} currency={currency} />
         <Part
@@ -114,10 +113,14 @@ function ItemFacts({ item, currency, view }: { item: SettlementItem; currency: s
 function Part({ label, ...money }: { label: string } & ComponentProps<typeof Money>) {
   return (
     <HStack className="items-center gap-xs">
-      <Text size="caption" className="text-app-text-muted">
-        {label}
-      </Text>
+      <Caption>{label}</Caption>
       <Money size="fine" {...money} />
     </HStack>
   );
 }
+
+const Caption = ({ children }: { children: string }) => (
+  <Text size="caption" className="shrink text-app-text-muted">
+    {children}
+  </Text>
+);

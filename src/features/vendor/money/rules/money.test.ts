@@ -2,7 +2,12 @@ import type { MembershipCharge } from '@/api/types/membershipCharge';
 import { translate as t } from '@/core/translation';
 import { barShares, bestBar, insightTrend, insightWindow, labelled } from '@/features/vendor/money/rules/insights';
 import { daysLeft, feeInvoiceStep, graceDay, periodLeft } from '@/features/vendor/money/rules/membership';
-import { enteringCount, periodInstants, previousWeek } from '@/features/vendor/money/rules/settlements';
+import {
+  enteringCount,
+  periodInstants,
+  previousWeek,
+  settlementPeriod,
+} from '@/features/vendor/money/rules/settlements';
 
 const march = (day: number, hour = 0) => new Date(2025, 2, day, hour);
 
@@ -10,6 +15,11 @@ test.each([
   ['a Sunday', march(9, 23), { from: '2025-02-24', to: '2025-03-02' }],
   ['a Monday', march(10), { from: '2025-03-03', to: '2025-03-09' }],
 ])('the week before %s', (_, now, week) => expect(previousWeek(now)).toEqual(week));
+
+test('a period is written as the days that were chosen for it', () => {
+  const { since, until } = periodInstants({ from: '2025-03-03', to: '2025-03-09' })!;
+  expect(settlementPeriod(t, { period_start: since, period_end: until })).toBe('3 mar 2025 – 9 mar 2025');
+});
 
 test('a period pays what was delivered from its first midnight to before its last, unless it is held', () => {
   const day = periodInstants({ from: '2025-03-03', to: '2025-03-03' });

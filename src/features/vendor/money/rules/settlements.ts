@@ -45,8 +45,9 @@ export function storesMatching<Store extends Pick<PendingStore, 'vendor_name'>>(
   return stores.filter(({ vendor_name }) => vendor_name.toLowerCase().includes(sought));
 }
 
+/** Its first and its last day: the midnight at which it ends belongs to the next period. */
 export const settlementPeriod = (t: Translate, { period_start, period_end }: Dated) =>
-  t('settlements:period', { from: formatDate(period_start), to: formatDate(period_end) });
+  t('settlements:period', { from: formatDate(period_start), to: formatDate(new Date(Date.parse(period_end) - 1)) });
 
 export const receiptFileName = (t: Translate, { period_start, period_end }: Dated, mime: string) =>
   t('settlements:detail.receiptFile', {
