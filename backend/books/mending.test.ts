@@ -28,7 +28,10 @@ test.each<[Partial<Invoicing>, string, string]>([
   expect(() => renameBuyer(db, invoice, { billing: {} })).toThrow('being_sent');
   Object.assign(db.invoicing, terms);
   db.clock.advance(MINUTE);
-  expect(invoice).toMatchObject({ status: 'pending', messages: [{ identifier }] });
+  expect(invoice).toMatchObject({
+    status: 'pending',
+    messages: [{ identifier }],
+  });
   db.invoicing = usual;
   db.clock.advance(MINUTE);
   expect([invoice.status, canReissue(invoice)]).toEqual([afterwards, afterwards === 'pending']);
@@ -56,6 +59,11 @@ test('no name breaks a file, and a long voucher gets further pages or a longer t
   expect(await bytes('page')).toContain(String.raw`Muñoz \(hijo\) \\ <&"> ???`);
   expect(await bytes('page')).toContain('/Count 2 /MediaBox [0 0 595 842]');
   expect(await bytes('ticket')).toMatch(/\/Count 1 \/MediaBox \[0 0 226.77 \d{4}\]/);
+  // No page begins with the figures of a line, also when one row more at the top moves the breaks.
+  for (const system_provider_ruc of [null, '1790000000001']) {
+    voucher.issuer = { ...voucher.issuer, system_provider_ruc };
+    expect(await bytes('page')).not.toMatch(/Td\n[^(]*\(1 ×/);
+  }
   expect(await voucherFile(db, voucher, 'xml').text()).toContain(
     'Muñoz (hijo) \\ &#60;&#38;&#34;&#62; ĩ😀 </comprador>',
   );

@@ -10,8 +10,8 @@ const PAPERS = {
 const PITCH = 0.6;
 const LEADING = 1.4;
 
-/** A text, a text with a figure at the right edge, a bold one of either, or a rule. */
-export type Line = string | { text: string; figure?: string; bold?: boolean } | { rule: true };
+/** A text, a text with a figure at the right edge, a bold one of either, a rule, or several that share a page. */
+export type Line = string | { text: string; figure?: string; bold?: boolean } | { rule: true } | Line[];
 
 type Row = { text: string; bold?: boolean };
 
@@ -19,10 +19,11 @@ type Row = { text: string; bold?: boolean };
 export function pdf(name: string, title: string, lines: Line[], paper: keyof typeof PAPERS = 'page') {
   const { width, height: fixed, margin, letter } = PAPERS[paper];
   const columns = Math.floor((width - 2 * margin) / (letter * PITCH));
-  const rows = [{ text: title, bold: true }, '', ...lines].flatMap((line) => rowsFor(line, columns));
+  const blocks = [{ text: title, bold: true }, '', ...lines].map((line) => rowsFor(line, columns));
+  const rows = blocks.flat();
   const step = letter * LEADING;
   const height = fixed ?? Math.ceil(rows.length * step + 2 * margin);
-  const pages = fixed ? inPieces(rows, Math.floor((height - 2 * margin) / step)) : [rows];
+  const pages = fixed ? onPages(blocks, Math.floor((height - 2 * margin) / step)) : [rows];
 
   const font = (face: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${face} /Encoding /WinAnsiEncoding >>`;
   const shown = ({ text, bold }: Row) => `/F${bold ? 2 : 1} ${letter} Tf (${text.replace(/[\\()]/g, '\\$&')}) Tj T*`;
@@ -44,6 +45,7 @@ export function pdf(name: string, title: string, lines: Line[], paper: keyof typ
 
 function rowsFor(line: Line, columns: number): Row[] {
   if (typeof line === 'string') return rowsFor({ text: line }, columns);
+  if (Array.isArray(line)) return line.flatMap((one) => rowsFor(one, columns));
   if ('rule' in line) return [{ text: '-'.repeat(columns) }];
   const figure = line.figure ? `  ${printable(line.figure)}` : '';
   const room = columns - figure.length;
@@ -60,8 +62,14 @@ const printable = (text: string) =>
     .replace(/\s/g, ' ')
     .replace(/[^ -~¡-ÿ]/gu, '?');
 
-const inPieces = (rows: Row[], size: number) =>
-  Array.from({ length: Math.ceil(rows.length / size) }, (_, at) => rows.slice(at * size, (at + 1) * size));
+function onPages(blocks: Row[][], size: number) {
+  const pages: Row[][] = [[]];
+  for (const block of blocks) {
+    if (pages.at(-1)!.length + block.length > size) pages.push([]);
+    pages.at(-1)!.push(...block);
+  }
+  return pages;
+}
 
 function pdfOf(name: string, objects: string[]) {
   let body = '%PDF-1.4\n';
@@ -73,7 +81,9 @@ function pdfOf(name: string, objects: string[]) {
   const count = objects.length + 1;
   const table = `xref\n0 ${count}\n0000000000 65535 f \n${places.join('')}`;
   const end = `trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${body.length}\n%%EOF\n`;
-  return new File([Buffer.from(body + table + end, 'latin1')], name, { type: 'application/pdf' });
+  return new File([Buffer.from(body + table + end, 'latin1')], name, {
+    type: 'application/pdf',
+  });
 }
 
 type Rows = (string | number | boolean | null)[][];

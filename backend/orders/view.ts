@@ -12,7 +12,7 @@ import type { Asked } from '../handler';
 import { amount, sum } from '../money';
 import { canCancel } from './cancelling';
 import { canClaim } from './claims';
-import { isCancelled, priceOf, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
+import { isCancelled, liveParts, priceOf, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
 import { atTheDoor, refundOfGivingUp } from './payment';
 import { windowsFor } from './windows';
 
@@ -28,7 +28,10 @@ export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
     total: amount(totalsOf(order).total),
     placed_at: order.placed_at,
     vendor_names: order.parts.map(({ vendor_id }) => db.stores.get(vendor_id)!.name),
-    item_count: order.parts.flatMap(({ items }) => items).reduce((sum, { quantity }) => sum + quantity, 0),
+    item_count: sum(
+      (isCancelled(order) ? order.parts : liveParts(order)).flatMap(({ items }) => items),
+      ({ quantity }) => quantity,
+    ),
   };
 }
 
@@ -57,7 +60,10 @@ export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
     billing: order.billing,
     invoice_number: invoiceNumberOf(db, order),
     // How to reach whoever paid is for the staff alone.
-    payment: { ...paymentOf(db, order), paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null } },
+    payment: {
+      ...paymentOf(db, order),
+      paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null },
+    },
     suborders: order.parts.map((part) => partOf(asked, order, part)),
     ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),
   };

@@ -10,7 +10,6 @@ export async function printFile({ path }: { path: string; name: string }) {
   if (printed) URL.revokeObjectURL(printed.src);
   printed?.remove();
   printed = await hiddenFrame(URL.createObjectURL(content));
-  printed.contentWindow?.focus();
   printed.contentWindow?.print();
 }
 

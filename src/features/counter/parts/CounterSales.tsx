@@ -20,6 +20,9 @@ import { Pager } from '@/ui/lists/Pager';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { voucherBadge } from '@/ui/model/badges';
 
+/** An invoice's number goes to the next line whole. */
+const UNBROKEN_HYPHEN = '-\u2060';
+
 type Props = { onOpen: (saleId: string) => void };
 
 /** The earlier sales, under the till; its states are lines, so that they leave the page to the ticket. */
@@ -55,7 +58,7 @@ function SaleRow({ sale, onOpen, last }: Props & { sale: CounterSaleSummary; las
       subtitle={
         <VStack className="gap-xs">
           <Text size="caption" className="text-app-text-muted">
-            {counterSaleCaption(sale)}
+            {counterSaleCaption(sale).replace(/-/g, UNBROKEN_HYPHEN)}
           </Text>
           {sale.document && <StatusBadge {...voucherBadge(t, sale.document)} />}
         </VStack>

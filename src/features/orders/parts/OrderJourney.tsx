@@ -7,7 +7,6 @@ import Store from 'lucide-react-native/icons/store';
 
 import type { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Tracking } from '@/api/types/tracking';
-import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { buyerCourierFacePath } from '@/features/courier/rules/facePaths';
@@ -30,7 +29,7 @@ const ICONS: Partial<Record<MilestoneKind, IconType>> = {
 export function OrderJourney({ tracking }: { tracking: Tracking }) {
   const { t } = useTranslation();
   const { order_id, stage, pin, courier_name, courier_face_id, milestones } = tracking;
-  const steps = milestoneSteps(t, milestones, useSingleStore()).map(({ kind, ...step }) => ({
+  const steps = milestoneSteps(t, milestones).map(({ kind, ...step }) => ({
     ...step,
     icon: ICONS[kind],
   }));

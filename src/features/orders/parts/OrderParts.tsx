@@ -49,7 +49,13 @@ export function OrderParts({ order, onCancel }: Props) {
             size="sm"
             tone="danger"
             label={t('orders:cancel.part')}
-            onPress={() => onCancel({ kind: 'slice', suborderId: part.suborder_id, vendorName: part.vendor_name })}
+            onPress={() =>
+              onCancel({
+                kind: 'slice',
+                suborderId: part.suborder_id,
+                vendorName: part.vendor_name,
+              })
+            }
           />
         </HStack>
       )}
@@ -80,8 +86,8 @@ function PartRows({ order, part, ungrouped }: RowsProps) {
           />
           {status === 'cancelled' && (
             <HStack className="flex-wrap items-center justify-between gap-sm px-lg pb-md">
-              <ProductChatButton labeled slug={line.product_slug} />
               {ungrouped && <StatusBadge {...suborderBadge(t, status)} />}
+              <ProductChatButton labeled slug={line.product_slug} />
             </HStack>
           )}
         </VStack>

@@ -7,7 +7,7 @@ import type { Translate } from '@/core/translation';
 import { deliveryDay } from '@/features/orders/rules/deliveryTimes';
 
 type Followed = Pick<Tracking, 'stage' | 'estimate' | 'milestones'>;
-type Dated = Pick<Order, 'delivery_date'>;
+type Planned = Pick<Order, 'status' | 'delivery_mode' | 'delivery_date'>;
 
 export const hasEnded = (stage: Stage) => stage === 'delivered' || wentWrong(stage);
 
@@ -18,33 +18,65 @@ export const progressOf = ({ stage, milestones }: Followed) =>
   wentWrong(stage) ? null : { done: stepsDone(milestones), total: milestones.length };
 
 /** The answer to "when does it come?". */
-export function standingOf(t: Translate, tracking: Followed, { delivery_date }: Dated, singleStore: boolean) {
+export function standingOf(t: Translate, tracking: Followed, order: Planned, singleStore: boolean) {
+  const { status, delivery_mode, delivery_date } = order;
   const { stage, estimate, milestones } = tracking;
   const byStage = t(`orders:status.${stage}`);
 
   if (stage === 'delivered') {
     const at = milestones.find(({ kind }) => kind === 'delivered')?.at;
-    return { headline: byStage, caption: at ? t('orders:tracking.caption.delivered', { time: formatTime(at) }) : null };
+    return {
+      headline: byStage,
+      caption: at ? t('orders:tracking.caption.delivered', { time: formatTime(at) }) : null,
+    };
   }
-  if (wentWrong(stage)) return { headline: byStage, caption: t(`orders:tracking.caption.${stage}`) };
+  if (wentWrong(stage))
+    return {
+      headline: byStage,
+      caption: t(`orders:tracking.caption.${stage}`),
+    };
   if (estimate) {
-    const headline = t('orders:tracking.eta', { from: estimate.from_minutes, to: estimate.to_minutes });
+    const headline = t('orders:tracking.eta', {
+      from: estimate.from_minutes,
+      to: estimate.to_minutes,
+    });
     return { headline, caption: t('orders:tracking.caption.estimate') };
   }
   if (delivery_date && daysUntil(delivery_date) > 0) {
     const waitsFor = singleStore ? 'ready' : 'store';
-    return { headline: deliveryDay(t, delivery_date), caption: t(`orders:tracking.caption.${waitsFor}`) };
+    return {
+      headline: deliveryDay(t, delivery_date),
+      caption: t(`orders:tracking.caption.${waitsFor}`),
+    };
   }
-  return { headline: byStage, caption: t(`orders:tracking.caption.${WAITS_FOR[stage] ?? 'unknown'}`) };
+  // No stage tells that a pickup is packed and waits for its customer.
+  if (delivery_mode === 'pickup' && status === 'ready_for_route')
+    return {
+      headline: t('vendor:status.ready'),
+      caption: t('checkout:pickup'),
+    };
+  return {
+    headline: byStage,
+    caption: t(`orders:tracking.caption.${WAITS_FOR[stage] ?? 'unknown'}`),
+  };
 }
 
-const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = { waiting_for_courier: 'courier', preparing: 'ready' };
+const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = {
+  waiting_for_courier: 'courier',
+  preparing: 'ready',
+};
 
-export const milestoneSteps = (t: Translate, milestones: Milestone[], singleStore: boolean) =>
+/** Where customers see a single shop, what happens store by store is one step, done with the last of them. */
+export const asOneShop = (milestones: Milestone[]) =>
+  milestones
+    .filter(({ kind, place_name }, at) => !place_name || !milestones.slice(at + 1).some((later) => later.kind === kind))
+    .map((milestone) => ({ ...milestone, place_name: null }));
+
+export const milestoneSteps = (t: Translate, milestones: Milestone[]) =>
   milestones.map(({ kind, place_name, at }, i) => ({
     key: `${kind}-${i}`,
     kind,
-    title: milestoneTitle(t, kind, singleStore ? null : place_name),
+    title: milestoneTitle(t, kind, place_name),
     caption: at ? timeOf(at) : undefined,
     failed: wentWrong(kind),
   }));
