@@ -9,6 +9,8 @@ export type Fault = {
   lose?: 'request' | 'answer';
   /** For the live channel, `status` is the code it closes with. */
   refuse?: { status: number; detail?: unknown };
+  /** Runs as the request arrives. */
+  before?: () => void;
   /** For so many calls; otherwise until the switch is deleted. */
   times?: number;
 };
@@ -25,6 +27,7 @@ export function takeFault({ switches }: Db, name: keyof Operations | 'sockets'):
   const key = switches.has(name) ? name : '*';
   const fault = switches.get(key);
   if (fault?.times !== undefined && --fault.times <= 0) switches.delete(key);
+  fault?.before?.();
   return fault ?? {};
 }
 

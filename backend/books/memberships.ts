@@ -58,11 +58,12 @@ export function standingOf(db: Db, store: Store) {
   };
 }
 
-export const canPayMembership = (db: Db, store: Store) => db.plan.payable && mayJoin(store);
+export const canPayMembership = (db: Db, store: Store) =>
+  db.plan.payable && store.status === 'approved' && !store.is_platform;
 
 /** A declined card is written down too; a period that is paid or given takes back a wish to leave. */
 export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome']) {
-  if (!(outcome === 'given' ? mayJoin(store) : canPayMembership(db, store))) throw new Refusal(409, 'Not payable');
+  if (!(outcome === 'given' ? mayBeGiven(store) : canPayMembership(db, store))) throw new Refusal(409, 'Not payable');
   const { next_period_start: period_start, next_period_end: period_end } = standingOf(db, store);
   const charge: Charge = {
     id: randomUUID(),
@@ -112,6 +113,8 @@ function paidUntil(db: Db, store: Store) {
   return membership.charges.findLast(({ outcome }) => outcome !== 'declined')?.period_end ?? null;
 }
 
-const mayJoin = ({ status, is_platform }: Store) => status === 'approved' && !is_platform;
+/** A suspended store too, which has the period when it is let in again. */
+const mayBeGiven = ({ status, is_platform }: Store) =>
+  (status === 'approved' || status === 'suspended') && !is_platform;
 
 const daysAfter = (moment: string, days: number) => new Date(Date.parse(moment) + days * DAY).toISOString();

@@ -2,65 +2,34 @@ import type { Locator, Page } from '@playwright/test';
 
 import { OWN_STORE } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
-import type { Db } from '../../backend/db';
-import type { Operations } from '../../backend/operations';
 import { waitsForCustomer } from '../../backend/orders/arrival';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ownerOf } from '../../backend/vendor/owners';
 import { todayOf } from '../../backend/zone';
-import { expect, test } from '../app';
+import { test } from '../app';
 import { productOf, watchOrders } from '../customer/buying';
-import { button, inDialog } from '../finding';
+import { button, inDialog, shown } from '../finding';
+import { expect, PATIENCE, senderOn } from './badNetwork';
 
-/** `DAY_SEED=7 npx playwright test wholeDay` plays another bad day. */
-const SEED = Number(process.env.DAY_SEED ?? 1);
+/** `DAY_SEED=7,8 npx playwright test wholeDay` plays other bad days. */
+const SEEDS = (process.env.DAY_SEED ?? '1').split(',').map(Number);
 const PHONE = { viewport: { width: 390, height: 844 } };
 const BAKERY = 'Panadería La Espiga';
 
-test.use(PHONE);
-test.setTimeout(600_000);
+test.use({ ...PHONE, actionTimeout: PATIENCE });
+test.setTimeout(900_000);
 
-const said = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+/** The page, while no dialog is open on it. */
+const undisturbed = (page: Page) => page.locator('body:not(:has([role=dialog]))');
+const said = (page: Page | Locator, text: string | RegExp) => shown(page, text).first();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).first().click();
 const codeOn = (page: Page) => said(page, /^\d{4}$/).innerText();
-
-const MISHAPS = ['answer', 'request', 'sockets', 'tokens', 'twice'] as const;
-
-/** Sends something, on a bad day under a mishap; then it is tried again for as long as the screen offers that. */
-function sender(db: Db, seed: number | null) {
-  let chance = (seed ?? 0) * 7919;
-  return async (operation: keyof Operations, press: Locator, done: Locator) => {
-    chance = (chance * 48_271) % 2_147_483_647;
-    const mishap = seed === null ? null : MISHAPS[chance % MISHAPS.length]!;
-    const lose = mishap === 'answer' || mishap === 'request' ? mishap : null;
-    const page = press.page();
-    await test.step(`${operation}, ${mishap ?? 'well'}`, async () => {
-      await expect(press).toBeEnabled();
-      // A browser repeats by itself what was lost on a connection that it had kept open.
-      if (lose) db.switches.set(operation, { lose });
-      if (mishap === 'sockets') for (const socket of db.sockets.keys()) socket.close(1012);
-      if (mishap === 'tokens') for (const { access } of db.sessions.values()) access.clear();
-      const lost = lose && page.waitForEvent('requestfailed', (request) => request.method() !== 'GET');
-      await press.click({ clickCount: mishap === 'twice' ? 2 : 1 });
-      if (lost) {
-        await lost;
-        if (lose === 'request') await expect(done).toBeHidden();
-        db.switches.delete(operation);
-        await press.click({ timeout: lose === 'request' ? undefined : 2000 }).catch(() => null);
-      }
-      await expect(done).toBeVisible({ timeout: 30_000 });
-      await expect(async () => {
-        await page.keyboard.press('Escape');
-        await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 1000 });
-      }).toPass();
-    });
-  };
-}
+const newest = <Row>(table: Map<string, Row>) => [...table.values()].at(-1)!;
 
 for (const [day, seed] of [
   ['a good day', null],
-  [`a bad network, seed ${SEED}`, SEED],
+  ...SEEDS.map((one) => [`a bad network, seed ${one}`, one] as const),
 ] as const)
   test(`one order goes from a guest's cart to the store's payment: ${day}`, async ({
     page: customer,
@@ -69,7 +38,7 @@ for (const [day, seed] of [
   }) => {
     // A seeded order that is about to be fetched at its shop would count in the report too.
     for (const order of db.orders.values()) if (waitsForCustomer(order)) bring(db, order, 'delivered');
-    const send = sender(db, seed);
+    const send = senderOn(db, seed);
     const placed = watchOrders(db);
     const counts = () => [db.orders, db.returns, db.reviews, db.settlements].map(({ size }) => size);
     const before = counts();
@@ -88,6 +57,11 @@ for (const [day, seed] of [
       [staff, '/admin'],
     ]);
     await Promise.all([...homes].map(([window, home]) => window.goto(home)));
+    const reloaded: string[] = [];
+    for (const window of homes.keys())
+      window
+        .on('load', () => reloaded.push(window.url()))
+        .on('filechooser', (chooser) => chooser.setFiles('assets/icon.png'));
 
     const section = async (name: RegExp) => {
       await tab(staff, 'Panel');
@@ -111,26 +85,26 @@ for (const [day, seed] of [
       await search.fill(name);
       await search.press('Enter');
       await button(customer, `Agregar ${name} al carrito`).first().click();
-      await button(customer, /^Agregar al carrito/).click();
+      await button(customer, /^Agregar al carrito/).click({ clickCount: seed === null ? 1 : 2 });
       await expect(customer.getByRole('dialog')).toBeHidden();
     }
     await tab(customer, 'Carrito');
     await customer.getByLabel('Código de cupón').fill('HOLA10');
-    await button(customer, 'Aplicar').click();
+    await send('checkCoupon', button(customer, 'Aplicar'), said(customer, /Cupón HOLA10/));
     await button(customer, /^Continuar\s*\$/).click();
-    await button(customer, 'Continuar con Google').click();
-    await customer.getByRole('radio', { name: /Pago al recibir/ }).click();
+    const onDelivery = customer.getByRole('radio', { name: /Pago al recibir/ });
+    await send(['signInWithGoogle', 'mergeDeviceCart'], button(customer, 'Continuar con Google'), onDelivery);
+    const sessions = [...db.sessions.keys()];
+    await onDelivery.click();
     await send('placeOrder', button(customer, 'Confirmar pedido'), said(customer, 'Tu clave de seguridad'));
     const title = await said(customer, /^Pedido #\d+$/).innerText();
 
     // Both stores pack, and a courier brings it.
     for (const store of [bakery, warehouse]) {
-      await button(store, title).click();
-      await send('markSuborderReceived', button(store, 'Confirmar que lo recibí'), button(store, 'Marcar como listo'));
-      const chooser = store.waitForEvent('filechooser');
-      await button(store, 'Tomar foto del paquete').click();
-      await (await chooser).setFiles('assets/icon.png');
-      await expect(said(store, 'Foto del paquete guardada')).toBeVisible();
+      const toReceive = button(store, 'Confirmar que lo recibí');
+      await send('readVendorSuborder', button(store, title), toReceive);
+      await send('markSuborderReceived', toReceive, button(store, 'Marcar como listo'));
+      await send('addPackagePhoto', button(store, 'Tomar foto del paquete'), store.getByRole('img', { name: 'Foto 1' }).first());
       await send(
         'markSuborderReady',
         button(store, 'Marcar como listo'),
@@ -138,12 +112,10 @@ for (const [day, seed] of [
       );
     }
     await button(courier, 'Tomarme la foto').click();
-    await button(courier, 'Usar una foto de prueba').click();
-    await courier
-      .getByRole('heading', { name: title })
-      .locator('../..')
-      .getByRole('button', { name: 'Tomar el pedido' })
-      .click();
+    const offer = courier.getByRole('heading', { name: title }).locator('../..');
+    const toTake = offer.getByRole('button', { name: 'Tomar el pedido', disabled: false });
+    await send('takeMyFace', button(courier, 'Usar una foto de prueba'), toTake);
+    await toTake.click();
     const toPickUp = button(courier, 'Recoger con el código de la tienda');
     await send('takeOrder', inDialog(courier, 'Tomar el pedido'), toPickUp);
     for (const done of [1, 2]) {
@@ -157,16 +129,32 @@ for (const [day, seed] of [
     await send('handOverStop', inDialog(courier, 'Confirmar entrega'), said(courier, 'Efectivo que llevas'));
 
     // The customer keeps the mug, and returns the bread.
-    const invoice = customer.waitForEvent('download');
-    await button(customer, /^Descargar el PDF de la factura/).click();
-    await invoice;
+    // The page itself shows nothing of a file that was saved.
+    customer.once('download', () => customer.evaluate(() => document.body.setAttribute('data-saved', '')));
+    await send(
+      'downloadOrderDocument',
+      button(customer, /^Descargar el PDF de la factura/),
+      customer.locator('body[data-saved]'),
+    );
     await button(customer, 'Calificar').last().click();
     await customer.getByRole('radio', { name: '4 estrellas' }).click();
-    await send('leaveReview', inDialog(customer, 'Publicar'), customer.getByRole('img', { name: '4 estrellas' }));
+    await inDialog(customer, 'Agregar fotos').click();
+    await expect(said(customer, 'icon.png')).toBeVisible();
+    await send(
+      ['leaveReview', 'addReviewPhoto'],
+      inDialog(customer, 'Publicar'),
+      undisturbed(customer).getByRole('img', { name: '4 estrellas' }),
+    );
     await button(customer, 'Devolver').first().click();
     await inDialog(customer, 'Agregar una unidad').click();
     await inDialog(customer, 'Llegó dañado o no funciona').click();
-    await send('openReturn', inDialog(customer, 'Pedir la devolución'), said(customer, 'Solicitada'));
+    await inDialog(customer, 'Agregar fotos').click();
+    await expect(said(customer, 'icon.png')).toBeVisible();
+    await send(
+      ['openReturn', 'addReturnPhoto'],
+      inDialog(customer, 'Pedir la devolución'),
+      said(undisturbed(customer), 'Solicitada'),
+    );
     await bakery.getByLabel('Número de factura').fill('001-002-000077777');
     await send(
       'registerSuborderInvoice',
@@ -181,7 +169,7 @@ for (const [day, seed] of [
     await expect(said(courier, 'Efectivo que llevas')).toBeHidden();
 
     await section(/^Devoluciones/);
-    await said(staff, title).click();
+    await send('getAdminReturn', said(staff, title), button(staff, 'Aprobar'));
     await send('resolveAdminReturn', button(staff, 'Aprobar'), button(staff, 'Marcar como recibida'));
     await send('resolveAdminReturn', button(staff, 'Marcar como recibida'), button(staff, 'Registrar reembolso'));
     await staff.getByLabel('Monto del reembolso').fill('1');
@@ -189,12 +177,18 @@ for (const [day, seed] of [
     await expect(said(customer, 'Reembolsada')).toBeVisible();
 
     await section(/^Pagos/);
-    await button(staff, new RegExp(BAKERY)).first().click();
+    const toClose = button(staff, 'Cerrar periodo y emitir');
+    await send('readAdminPendingSettlement', button(staff, new RegExp(BAKERY)).first(), toClose);
     await staff.locator('input[type=date]').last().fill(todayOf(db));
     const toPay = button(staff, 'Marcar como pagado');
-    await send('closeAdminSettlement', button(staff, 'Cerrar periodo y emitir'), toPay);
+    await send('closeAdminSettlement', toClose, toPay);
     await toPay.click();
-    await send('markAdminSettlementPaid', inDialog(staff, 'Marcar como pagado'), said(staff, /Pagado el /));
+    await send(
+      'markAdminSettlementPaid',
+      inDialog(staff, 'Marcar como pagado'),
+      said(undisturbed(staff), /Pagado el /),
+    );
+    await send('attachAdminSettlementReceipt', button(staff, 'Adjuntar comprobante'), button(staff, 'Ver comprobante'));
     await tab(bakery, 'Pagos');
     await button(bakery, /Pagado/)
       .first()
@@ -210,6 +204,11 @@ for (const [day, seed] of [
       await expect.poll(() => centsOf('Ventas entregadas')).toBe(reported + sales);
     }
     expect(counts()).toEqual(before.map((count) => count + 1));
+    const [claim, review, settlement] = [newest(db.returns), newest(db.reviews), newest(db.settlements)];
+    expect([claim.photos.length, review.photos.length]).toEqual([1, 1]);
+    expect(settlement).toMatchObject({ claim_ids: expect.arrayContaining([claim.id]), paid_at: expect.any(String) });
+    expect([...db.sessions.keys()], 'nobody is signed out').toEqual(sessions);
+    expect(reloaded).toEqual([]);
     const discount = Math.round(sales / 10);
     expect(placed()).toMatchObject([{ discount, taken: { cash: sales - discount + 250 }, refunds: [{ amount: 100 }] }]);
   });

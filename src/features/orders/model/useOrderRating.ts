@@ -21,6 +21,8 @@ export function useOrderRating({ order_id, suborders }: Order) {
   const { open, send, ...dialog } = useSentWithPhotos<OrderLine>({
     find: async (line) => reviewOf(await listMyOrderReviews(order_id), line)?.review_id,
     addPhoto: addReviewPhoto,
+    countPhotos: async (id) =>
+      (await listMyOrderReviews(order_id)).find(({ review_id }) => review_id === id)?.photos.length ?? 0,
     mostPhotos: useReadConfig().data?.review_photos ?? 0,
     moved: movedByAReview,
     texts: {

@@ -57,15 +57,15 @@ export function PackagePhotos({ photos, photoPath, canAdd = false, title, captio
       )}
       {!photos.length &&
         (canAdd ? <Alert tone="warning" text={none} /> : <EmptyState size="inline" icon={Camera} title={none} />)}
-      {canAdd && <AddPhoto {...camera} />}
+      {canAdd && <AddPhoto {...camera} has={photos.length} />}
     </VStack>
   );
   return bare ? content : <Card>{content}</Card>;
 }
 
-function AddPhoto(options: PackageCameraOptions) {
+function AddPhoto({ has, ...options }: PackageCameraOptions & { has: number }) {
   const { t } = useTranslation();
-  const { take, busy, field, refused, failure } = usePackageCamera(options);
+  const { take, busy, field, refused, failure } = usePackageCamera(options, has);
   return (
     <>
       {failure && <Alert tone="danger" text={failure} />}

@@ -39,7 +39,11 @@ export function AdminPendingSettlementScreen({ vendorId, onClosed, ...place }: P
       failure={closing.failure}
       actions={
         mayClose && (
-          <ActionButton icon={CalendarCheck} label={t('settlements:admin.close.confirm')} onPress={closing.close} />
+          <ActionButton
+            icon={CalendarCheck}
+            label={t('settlements:admin.close.confirm')}
+            onPress={() => closing.close(suborders)}
+          />
         )
       }
     >
