@@ -62,11 +62,13 @@ async function getThrough(db: Db, operation: Operation, mishap: Mishap, press: L
   if (mishap === 'its request is lost') await expect(done, 'nothing shows as done').toBeHidden();
   if (mishap === 'sockets drop' || mishap === 'tokens run out' || mishap === 'pressed twice')
     await expect(complaint, 'nobody notices').toHaveCount(0);
-  db.switches.clear();
+  // The live channel is the last to come back: the second try has to do without it.
+  for (const name of db.switches.keys()) if (name !== 'sockets') db.switches.delete(name);
 
   const retry = page.getByRole('button', { name: 'Reintentar' });
   await expect(async () => {
-    if (await complaint.count()) await retry.or(press).first().click({ timeout: 2000 });
+    if (await complaint.count()) await retry.or(press).first().click({ timeout: 5000 });
+    db.switches.clear();
     await atRest(page);
     await expect(done).toBeVisible({ timeout: 3000 });
     await expect(complaint, 'nothing shows as failed').toHaveCount(0, { timeout: 3000 });
@@ -80,7 +82,7 @@ function befall(db: Db, operation: Operation, mishap: Mishap) {
   if (mishap === 'its request is lost') return lost({ lose: 'request' });
   if (mishap === 'the network goes before its answer') {
     const before = () => {
-      db.switches.set('*', { lose: 'request' });
+      db.switches.set('*', { lose: 'request' }).set('sockets', { lose: 'request' });
       dropSockets(db);
     };
     return lost({ lose: 'answer', before });

@@ -104,7 +104,11 @@ for (const [day, seed] of [
       const toReceive = button(store, 'Confirmar que lo recibí');
       await send('readVendorSuborder', button(store, title), toReceive);
       await send('markSuborderReceived', toReceive, button(store, 'Marcar como listo'));
-      await send('addPackagePhoto', button(store, 'Tomar foto del paquete'), store.getByRole('img', { name: 'Foto 1' }).first());
+      await send(
+        'addPackagePhoto',
+        button(store, 'Tomar foto del paquete'),
+        store.getByRole('img', { name: 'Foto 1' }).first(),
+      );
       await send(
         'markSuborderReady',
         button(store, 'Marcar como listo'),

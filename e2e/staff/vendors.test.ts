@@ -46,8 +46,10 @@ test('a business is checked, renamed and let in; its orders follow its terms, an
   await button(page, 'Guardar margen').click();
   await expect(page.getByText('Cada producto con el margen de su categoría.')).toBeVisible();
 
+  db.switches.set('giveAdminVendorMembership', { lose: 'answer', times: 1 });
   await button(page, 'Regalar un periodo').click();
   await inDialog(page, 'Regalar un periodo').click();
+  await expect(page.getByText('Periodo regalado a Lácteos Illescas')).toBeVisible();
   await expect(page.getByText('Regalado por Varelo')).toBeVisible();
   expect(marginOfAnOrder(db)).toBe(0);
   await button(page, 'Terminar la VIP').click();
@@ -62,6 +64,9 @@ test('a business is checked, renamed and let in; its orders follow its terms, an
   await button(page, 'Suspender').click();
   await inDialog(page, 'Suspender').click();
   await expect(button(page, 'Reactivar')).toBeVisible();
+  await button(page, 'Regalar un periodo').click();
+  await inDialog(page, 'Regalar un periodo').click();
+  await expect(page.getByText('Regalado por Varelo')).toHaveCount(2);
   const read = shop.waitForResponse(new RegExp(`/api/.*${samples.plain}$`));
   await shop.reload();
   expect((await read).status()).toBe(404);

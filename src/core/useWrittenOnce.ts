@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { leftInDoubt } from '@/core/failure';
 
-/** Asks the backend for what a write leaves behind; nothing, where that isn't there. */
-type Look<Found> = () => Promise<Found | undefined>;
+/** Asks the backend for what a write leaves behind; anything falsy says that it isn't there. */
+type Look<Found> = () => Promise<Found>;
 
 /**
  * For writes that the backend would refuse or do again if they were repeated. One that got no answer is looked for, at
@@ -14,7 +14,7 @@ export function useWrittenOnce() {
   const [doubted] = useState(() => new Map<unknown, Look<unknown>>());
 
   return async <Answer, Found>(what: unknown, send: () => Promise<Answer>, look: Look<Found>) => {
-    const lookIfDoubted = async () => (await doubted.get(what)?.()) as NonNullable<Found> | undefined;
+    const lookIfDoubted = async () => doubted.get(what)?.();
     const answer =
       (await lookIfDoubted()) ||
       (await send().catch(async (failure: unknown) => {
@@ -22,6 +22,6 @@ export function useWrittenOnce() {
         return (await lookIfDoubted().catch(() => null)) || Promise.reject(failure);
       }));
     doubted.delete(what);
-    return answer;
+    return answer as Answer | NonNullable<Found>;
   };
 }

@@ -30,7 +30,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { activeBadge } from '@/ui/model/badges';
 
 /** The tax authority is slow and its facts seldom change: it is asked only when somebody means to. */
-const ASKED_ONCE = { query: { retry: false, staleTime: Infinity } };
+const ASKED_ONCE = { query: { retry: false, staleTime: Infinity, refetchOnWindowFocus: false } };
 
 type Props = { vendorId: string; businessName: string };
 type RecordProps = Props & { record: RegistryRecord };
