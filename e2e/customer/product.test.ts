@@ -81,6 +81,17 @@ test('without the network a product stays as it was chosen, and nothing is shown
   await expect(buy).toBeEnabled();
 });
 
+test('a search that is begun while the product loads goes on when it has come', async ({ page, db }) => {
+  let answer = () => {};
+  db.switches.set('getProduct', { wait: new Promise<void>((resolve) => (answer = resolve)) });
+  await page.goto(`/product/${samples.plain}`);
+  await page.getByRole('textbox').pressSequentially('ve');
+  answer();
+  await expect(button(page, /^Agregar al carrito/)).toBeVisible();
+  await page.keyboard.type('la\n');
+  await expect(page).toHaveURL('/?q=vela');
+});
+
 test('a product that can’t be read offers a retry, and one that isn’t there the page for that', async ({
   page,
   db,

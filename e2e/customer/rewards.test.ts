@@ -76,7 +76,7 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(page, 'Girar ahora').click();
   db.switches.set('spinWheel', { lose: 'answer', times: 1 });
   await button(page, 'Girar').last().click();
-  await expect(shown(page, 'No pudimos girar la ruleta')).toBeVisible();
+  await expect(dialog(page, 'Tu giro del día').getByText('No pudimos girar la ruleta')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(shown(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
 
@@ -90,7 +90,12 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await tab(page, /^Perfil/).click();
   await expect(shown(page, 'Te faltan 100 monedas')).toBeVisible();
   await button(page, 'Girar ahora').click();
+  db.switches.set('spinWheel', { refuse: { status: 500 }, times: 1 });
   await button(page, 'Girar').last().click();
+  await expect(button(page, 'Reintentar')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'Girar ahora').click();
+  await button(page, 'Reintentar').click();
   await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
 });
 

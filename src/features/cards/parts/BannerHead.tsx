@@ -37,7 +37,7 @@ export function BannerHead({ title, caption, icon: Icon, badge, tone = 'primary'
     <HStack className={`items-center gap-md rounded-xl border p-md shadow-sm ${soft} ${ring}`}>
       {bouncing ? <Hop>{disc}</Hop> : disc}
       <VStack className="min-w-0 flex-1 gap-xs">
-        <HStack className="items-center gap-sm">
+        <HStack className="flex-wrap items-center gap-x-sm gap-y-xs">
           <Text size="title" role="heading" numberOfLines={1} className="shrink">
             {title}
           </Text>

@@ -69,10 +69,12 @@ export function DealCard({ product, onOpen }: CardProps) {
         {saving !== null && (
           <OfferPill compact icon={PiggyBank} label={t('home:dealSave', { amount: formatMoney(saving, currency) })} />
         )}
-        <VStack className="mt-auto gap-xs pt-xs">
+        <VStack className="mt-auto gap-sm pt-xs">
           <OfferEnd product={product} />
-          <SalePriceTag amount={price} currency={currency} />
-          {saving !== null && compareAt ? <Money was amount={compareAt} currency={currency} /> : null}
+          <VStack className="gap-xs">
+            <SalePriceTag amount={price} currency={currency} />
+            {saving !== null && compareAt ? <Money was amount={compareAt} currency={currency} /> : null}
+          </VStack>
         </VStack>
         {in_stock && (
           <View className="mt-xs">

@@ -1,9 +1,9 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import { chunkPairs } from '@/core/arrays';
-import { HStack } from '@/design/HStack';
 import type { RowsModel } from '@/design/rows/RowList';
+import { useDenseCards } from '@/design/rows/useDenseCards';
 import { useFirstThenRest } from '@/design/rows/useFirstThenRest';
 import { RowKey } from '@/design/rows/useRowKey';
 import { VStack } from '@/design/VStack';
@@ -16,6 +16,8 @@ type OnOpen = CardProps['onOpen'];
 type PairProps = { pair: Products; onOpen?: OnOpen };
 
 const KINDS = { shop: { Card: ShopCard, gap: 'gap-md' }, deal: { Card: DealCard, gap: 'gap-sm' } };
+/** In a narrower window, two cards beside a rail would cut their prices and buttons. */
+const TWO_BESIDE_A_RAIL = 360;
 
 /** Products two to a row, for a recycling list. */
 export const shopRows = (products: Products, onOpen?: OnOpen) => pairRows('shop', products, onOpen);
@@ -51,9 +53,11 @@ function pairRows(kind: keyof typeof KINDS, products: Products, onOpen: OnOpen):
 /** A lone last card keeps its half of the width. */
 function PairRow({ kind, pair: [first, second], onOpen }: PairProps & { kind: keyof typeof KINDS }) {
   const { Card, gap } = KINDS[kind];
+  const { width, fontScale } = useWindowDimensions();
+  const stacked = useDenseCards() && width < TWO_BESIDE_A_RAIL * fontScale;
   // The second card may get another product in a row that keeps its key.
   const half = (product: ProductSummary | undefined) => (
-    <View className="min-w-0 flex-1 flex-row">
+    <View className={stacked ? 'flex-row' : 'min-w-0 flex-1 flex-row'}>
       {product && (
         <RowKey value={product.id}>
           <Card product={product} onOpen={onOpen} />
@@ -63,10 +67,10 @@ function PairRow({ kind, pair: [first, second], onOpen }: PairProps & { kind: ke
   );
   return (
     <LiftRow>
-      <HStack className={gap}>
+      <View className={stacked ? 'gap-lg' : `flex-row ${gap}`}>
         {half(first)}
         {half(second)}
-      </HStack>
+      </View>
     </LiftRow>
   );
 }

@@ -1,28 +1,38 @@
 import { useState } from 'react';
 
 import { useSearchHints } from '@/api/useSearchHints';
+import { createStore, type Store, useStore } from '@/core/createStore';
 import { useTranslation } from '@/core/translation';
 import { searchHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { SearchField } from '@/ui/fields/SearchField';
 
+type Props = {
+  tint?: string;
+  /** Holds what is typed, for a page that draws its frame anew once it has loaded; the typing goes on there. */
+  draft?: Store<string>;
+};
+
 /** The search field of the shop's other pages; the home shows what it finds. */
-export function ShopSearch({ tint }: { tint?: string }) {
+export function ShopSearch({ tint, draft }: Props) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
   const hints = useSearchHints(t);
-  const [text, setText] = useState('');
+  const [typed] = useState(() => draft ?? createStore(''));
+  const [resumed] = useState(() => typed.get() !== '');
+  const text = useStore(typed);
 
   const search = () => {
     if (!text.trim()) return;
-    setText('');
+    typed.set('');
     push(searchHref(text.trim()));
   };
   return (
     <SearchField
       variant="hero"
       value={text}
-      onChange={setText}
+      onChange={typed.set}
+      autoFocus={resumed}
       onSubmit={search}
       placeholder={t('home:searchPlaceholder')}
       hints={hints}

@@ -1,5 +1,4 @@
 import { useTranslation } from '@/core/translation';
-import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 
@@ -9,7 +8,6 @@ export function ProductFrame<Row>(screen: ScreenProps<Row>) {
   return (
     <Screen
       headerRight={<HeaderShortcuts />}
-      subHeader={<ShopSearch />}
       measure="reading"
       {...screen}
       title={screen.title ?? t('product:title')}

@@ -1,5 +1,6 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import Sparkles from 'lucide-react-native/icons/sparkles';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useListCategories } from '@/api/catalog/catalog';
@@ -41,6 +42,7 @@ import { TextLink } from '@/ui/blocks/TextLink';
 
 type Props = ScreenPlace & {
   product: Product;
+  subHeader: ReactNode;
   /** Opens with its reviews in view. */
   atReviews: boolean;
   onOpen: (slug: string) => void;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { ProductSummary } from '@/api/types/productSummary';
+import { useInFrontNow } from '@/core/place';
 import { factsOf, type HelperFacts } from '@/features/rewards/rules/helperFacts';
 
 /** A stretch of the window, in points from its top. */
@@ -20,7 +21,9 @@ let looking = false;
 
 /** Offers a product card to the shopping helper's glances as long as it stands. */
 export function useGlanceSpot(product: ProductSummary, place: Place) {
-  const measure = useEffectEvent(place);
+  const inFront = useInFrontNow();
+  // On a phone the cards of a covered screen keep their places in the window.
+  const measure = useEffectEvent(async () => (inFront() ? place() : null));
 
   useEffect(() => {
     const spot = { facts: factsOf(product), slug: product.slug, place: () => measure() };

@@ -16,7 +16,7 @@ export function useReferral() {
     settled: status !== 'loading' && (!customer || mine !== undefined),
     /** Stores, couriers and staff can't take part. */
     invited: customer || status === 'signedOut',
-    failed: running.isError || (customer && standing.isError),
+    failed: running.isLoadingError || (customer && standing.isLoadingError),
     retry: () => Promise.all([running.refetch(), customer && standing.refetch()]),
   };
 }

@@ -1,5 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { useAssistantSearch } from '@/api/useAssistantSearch';
 import { usePath } from '@/core/place';
@@ -56,13 +57,15 @@ export function Assistant() {
   };
 
   return (
-    <HStack pointerEvents="box-none" className="items-end gap-sm">
+    <HStack pointerEvents="box-none" className="max-w-full items-end gap-sm">
       {speaking && (
-        <Rise quick of={speaking.slug ?? speaking.key}>
-          <Pressable role="button" onPress={() => follow(speaking)} className={`px-md py-sm ${BUBBLE}`}>
-            <Text size="label">{t(speaking.key, { product: speaking.product ?? '' })}</Text>
-          </Pressable>
-        </Rise>
+        <View className="shrink">
+          <Rise quick of={speaking.slug ?? speaking.key}>
+            <Pressable role="button" onPress={() => follow(speaking)} className={`px-md py-sm ${BUBBLE}`}>
+              <Text size="label">{t(speaking.key, { product: speaking.product ?? '' })}</Text>
+            </Pressable>
+          </Rise>
+        </View>
       )}
       {nudging && !busy && !speaking && <NudgeBubble onOpen={open} onClose={quiet} />}
       <Press
@@ -86,16 +89,18 @@ export function Assistant() {
 function NudgeBubble({ onOpen, onClose }: { onOpen: () => void; onClose: () => void }) {
   const { t } = useTranslation();
   return (
-    <Rise of="nudge">
-      <HStack className={`items-center pr-sm ${BUBBLE}`}>
-        <Pressable role="button" onPress={onOpen} className="shrink px-md py-sm">
-          <Text size="label">{t('assistant:nudgeTitle')}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {t('assistant:nudgeBody')}
-          </Text>
-        </Pressable>
-        <IconButton size="dense" icon={X} label={t('close')} onPress={onClose} />
-      </HStack>
-    </Rise>
+    <View className="shrink">
+      <Rise of="nudge">
+        <HStack className={`items-center pr-sm ${BUBBLE}`}>
+          <Pressable role="button" onPress={onOpen} className="shrink px-md py-sm">
+            <Text size="label">{t('assistant:nudgeTitle')}</Text>
+            <Text size="caption" className="text-app-text-muted">
+              {t('assistant:nudgeBody')}
+            </Text>
+          </Pressable>
+          <IconButton size="dense" icon={X} label={t('close')} onPress={onClose} />
+        </HStack>
+      </Rise>
+    </View>
   );
 }

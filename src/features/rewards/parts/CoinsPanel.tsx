@@ -69,8 +69,17 @@ function OwnCoins() {
 
 function NextSpin({ wheel: { available, phase, offer }, inHand }: { wheel: DailyWheelState; inHand: boolean }) {
   const { t } = useTranslation();
-  if (available && (phase === 'ready' || phase === 'asking')) {
-    return (
+  const line = (text: string) => (
+    <Text size="captionStrong" className={INK}>
+      {text}
+    </Text>
+  );
+
+  if (!available || phase === 'spinning' || phase === 'won')
+    return line(t(inHand ? 'wheel:resting' : 'wheel:spunToday'));
+  return (
+    <>
+      {phase === 'failed' && line(t('wheel:failed'))}
       <ActionButton
         size="sm"
         tone="secondary"
@@ -79,11 +88,6 @@ function NextSpin({ wheel: { available, phase, offer }, inHand }: { wheel: Daily
         onPress={offer}
         className="self-start"
       />
-    );
-  }
-  return (
-    <Text size="captionStrong" className={INK}>
-      {t(available && phase === 'failed' ? 'wheel:failed' : inHand ? 'wheel:resting' : 'wheel:spunToday')}
-    </Text>
+    </>
   );
 }

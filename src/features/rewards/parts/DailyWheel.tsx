@@ -1,6 +1,6 @@
 import Pointer from 'lucide-react-native/icons/pointer';
 import X from 'lucide-react-native/icons/x';
-import { useId } from 'react';
+import { useId, useRef } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -45,6 +45,9 @@ export function DailyWheel({ wheel }: Props) {
   const busy = phase === 'asking' || phase === 'spinning';
   const won = phase === 'won';
   const close = () => !busy && wheel.close();
+  const body = useRef<ScrollView>(null);
+  // In a low window the outcome would stand below what is seen.
+  const showOutcome = () => (won || phase === 'failed') && body.current?.scrollToEnd({ animated: false });
 
   return (
     <>
@@ -64,6 +67,8 @@ export function DailyWheel({ wheel }: Props) {
           <IconButton tone="floating" icon={X} label={t('close')} disabled={busy} onPress={close} />
         </View>
         <ScrollView
+          ref={body}
+          onContentSizeChange={showOutcome}
           className="w-full shrink grow-0"
           contentContainerClassName="items-center gap-lg pb-sm"
           {...BODY_SCROLL}
@@ -109,7 +114,7 @@ function Winnings({ coins, balance, goal }: { coins: number; balance: number; go
   const { t } = useTranslation();
   return (
     <Animated.View entering={useReducedMotion() ? undefined : POP} style={{ maxWidth: '100%' }}>
-      <VStack aria-live="polite" className="items-center gap-xs rounded-xl bg-app-surface px-sm py-md shadow-lg">
+      <VStack aria-live="polite" className="items-center gap-xs rounded-xl bg-app-surface px-xl py-md shadow-lg">
         <Sparkling className="text-app-danger">{t('wheel:won', { count: coins })}</Sparkling>
         <Text size="item" className="text-center">
           {t('wheel:balance', { count: balance })}

@@ -36,7 +36,7 @@ export function ShopDock({ bottom, onCart, onMeasure }: Props) {
     <>
       <View
         pointerEvents="box-none"
-        className="absolute right-lg z-dock items-end"
+        className="absolute inset-x-lg z-dock items-end"
         style={{ bottom: bottom + allowance }}
         onLayout={({ nativeEvent: { layout } }) => setHelper((now) => layout.height || now)} // 0 while it is hidden
       >
