@@ -36,7 +36,10 @@ async function downloaded(page: Page, format: string) {
 /** The operation's next answer comes when the function that this gives is called. */
 function hold(db: Db, operation: 'reissueInvoicingDocument' | 'editInvoicingPoint') {
   let answer = () => {};
-  db.switches.set(operation, { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
+  db.switches.set(operation, {
+    wait: new Promise<void>((resolve) => (answer = resolve)),
+    times: 1,
+  });
   return answer;
 }
 
@@ -65,7 +68,9 @@ test('a rejected invoice is counted, corrected, sent again and authorised', asyn
     await expect(shown(page, answer)).toBeVisible();
   }
   expect(order.billing?.number).toBe(REFUSED.buyer);
+  db.switches.set('retryInvoicingDocument', { lose: 'answer' });
   await button(page, 'Enviar de nuevo').click();
+  await expect(shown(page, 'Comprobante enviado de nuevo')).toBeVisible();
   await expect(shown(page, 'Enviado por correo a lucia@varelo.test')).toBeVisible();
   await expect(button(page, 'Corregir comprador')).toBeHidden();
 
@@ -82,14 +87,21 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   };
   await signIn('admin');
   await page.goto('/admin/invoices');
+  db.invoicing.mode = 'off';
   await reissue('leftBehind');
+  await expect(shown(page, 'La facturación electrónica está apagada.')).toBeVisible();
+  db.invoicing.mode = 'simulated';
+  db.switches.set('reissueInvoicingDocument', { lose: 'answer' });
+  await inDialog(page, 'Anular y emitir de nuevo').click();
   await expect(shown(page, 'Autorizado el')).toBeVisible();
   await expect(page).toHaveURL(`/admin/invoices/${pastVoucher(db, 'leftBehind').replaced_by_id}`);
   await page.goBack();
   await expect(page).toHaveURL('/admin/invoices');
   await expect(page.getByRole('button', { name: pastVoucher(db, 'leftBehind').number })).toContainText('Anulado');
 
-  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({ timeout: 15_000 });
+  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({
+    timeout: 15_000,
+  });
   const answer = hold(db, 'reissueInvoicingDocument');
   await reissue('schema');
   await expect.poll(() => pastVoucher(db, 'schema').replaced_by_id).not.toBeNull();
@@ -99,7 +111,9 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   await expect(page).toHaveURL('/admin/invoices');
   answer();
   await expect(shown(page, 'Comprobante emitido de nuevo')).toBeVisible();
-  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({ timeout: 15_000 });
+  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({
+    timeout: 15_000,
+  });
   await expect(page).toHaveURL('/admin/invoices');
 });
 
@@ -164,7 +178,9 @@ test('one point numbers the online shop, and its series goes on where staff say'
     await expect(field(page, 'Código')).toHaveValue(code);
   }
   await field(page, 'Código').fill('003');
+  db.switches.set('openInvoicingPoint', { lose: 'answer' });
   await button(page, 'Crear').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(shown(page, 'Ningún punto de emisión numera')).toBeHidden();
   await online.click();
   await expect(shown(page, 'Ya hay un punto abierto que numera la tienda en línea.')).toBeVisible();
@@ -204,11 +220,17 @@ test('a new shop enters its issuer', async ({ page, db, signIn }) => {
   await button(page, 'Guardar').click();
   await expect(shown(page, 'Datos del emisor guardados')).toBeVisible();
   await expect(shown(page, 'Mercado Ñuca S.A.')).toBeVisible();
-  expect(db.invoicing.issuer).toMatchObject({ ruc: '1792345670001', trade_name: null, regime: 'general' });
+  expect(db.invoicing.issuer).toMatchObject({
+    ruc: '1792345670001',
+    trade_name: null,
+    regime: 'general',
+  });
 });
 
 test('whoever may only read gets the files and no other action', async ({ page, db, signIn }) => {
-  const changes = page.getByRole('button', { name: /Enviar|Corregir|Anular|Editar|Nuevo|Continuar/ });
+  const changes = page.getByRole('button', {
+    name: /Enviar|Corregir|Anular|Editar|Nuevo|Continuar/,
+  });
   await signIn('accountant');
   await page.goto('/admin/invoices');
   await page.getByRole('button', { name: pastVoucher(db, 'rejected').number }).click();

@@ -21,6 +21,7 @@ export function useFailedDoor({ order_id, attempt }: Order) {
   const sendAgain = async () => {
     if (!chosen) return;
     const sent = await run({
+      name: 'sendAgain',
       request: () => redeliverOrder(order_id, { delivery_window: chosen.delivery_window }),
       shownBy: (order) => !order.attempt && order.status !== 'cancelled',
       done: 'orders:failedDoor.againDone',
@@ -28,5 +29,12 @@ export function useFailedDoor({ order_id, attempt }: Order) {
     if (sent) pick(null);
   };
 
-  return { chosen, pick, sendAgain, giveUp: () => run(callingOff(() => giveUpOrder(order_id))), failure, clear };
+  return {
+    chosen,
+    pick,
+    sendAgain,
+    giveUp: () => run(callingOff(() => giveUpOrder(order_id))),
+    failure,
+    clear,
+  };
 }

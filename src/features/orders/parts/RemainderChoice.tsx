@@ -17,6 +17,7 @@ export function RemainderChoice({ order: { order_id, decision_due_at } }: { orde
 
   const keep = () =>
     run({
+      name: 'keep',
       request: () => keepOrderRemainder(order_id),
       shownBy: (order) => !order.decision_due_at && order.status !== 'cancelled',
       done: 'orders:remainder.kept',

@@ -21,13 +21,16 @@ import { RemainderChoice } from '@/features/orders/parts/RemainderChoice';
 import { ReturnRequest } from '@/features/orders/parts/ReturnRequest';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { FitText } from '@/ui/blocks/FitText';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
 import { orderBadge } from '@/ui/model/badges';
 
-type Props = ScreenPlace & { orderId: string; onBack: () => void; onToCart: () => void };
+type Props = ScreenPlace & {
+  orderId: string;
+  onBack: () => void;
+  onToCart: () => void;
+};
 
 /** One order, from its way to the door to what is left to do once it has come. */
 export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {
@@ -59,13 +62,7 @@ export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {
   return (
     <Screen
       {...place}
-      title={
-        // A long badge beside it would cut the number off.
-        <FitText role="heading" size="title">
-          {t('orders:number', { number: order.number })}
-        </FitText>
-      }
-      headerRight={<StatusBadge {...orderBadge(t, order.status)} />}
+      title={<BadgedTitle title={t('orders:number', { number: order.number })} badge={orderBadge(t, order.status)} />}
       measure="reading"
       actions={
         order.suborders.some(({ can_cancel }) => can_cancel) && (

@@ -2,6 +2,7 @@ import {
   continueInvoicingSeries,
   editInvoicingEstablishment,
   editInvoicingPoint,
+  listInvoicingEstablishments,
   openInvoicingEstablishment,
   openInvoicingPoint,
   useListInvoicingEstablishments,
@@ -19,6 +20,7 @@ import type { NewEmissionPoint } from '@/api/types/newEmissionPoint';
 import type { PointSequence } from '@/api/types/pointSequence';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { useSetupForm } from '@/features/admin/invoices/model/useSetupForm';
 import { useInvoicingChange } from '@/features/invoicing/model/useInvoicingChange';
 import { useInvoicingFailure } from '@/features/invoicing/model/useInvoicingFailure';
@@ -40,8 +42,19 @@ export function usePlaces() {
   const list = useListInvoicingEstablishments();
   const status = useReadInvoicingStatus().data;
   const switching = useInvoicingFailure('places');
-  const creates = { verb: 'create', onSaved: () => void finish(t('created')) } as const;
-  const saves = { verb: 'save', onSaved: () => void finish(t('saved')) } as const;
+  const once = useWrittenOnce();
+  const creates = {
+    verb: 'create',
+    onSaved: () => void finish(t('created')),
+  } as const;
+  const saves = {
+    verb: 'save',
+    onSaved: () => void finish(t('saved')),
+  } as const;
+
+  /** A place whose answer was lost has been opened if its code is listed now, and wasn't before. */
+  const openOnce = (code: string, send: () => Promise<unknown>) =>
+    once(code, send, async () => !lists(list.data, code) && lists(await listInvoicingEstablishments(), code));
 
   return {
     list,
@@ -57,14 +70,18 @@ export function usePlaces() {
       action: 'places',
       schema: openInvoicingEstablishmentBody,
       blank: BLANK_ESTABLISHMENT,
-      save: (_: 'new', body) => openInvoicingEstablishment(body),
+      save: (_: 'new', body) => openOnce(body.code, () => openInvoicingEstablishment(body)),
     }),
     editing: useSetupForm({
       ...saves,
       action: 'places',
       schema: editInvoicingEstablishmentBody,
       blank: BLANK_ESTABLISHMENT,
-      draftOf: ({ name, address, active }: Establishment) => ({ name, address, active }),
+      draftOf: ({ name, address, active }: Establishment) => ({
+        name,
+        address,
+        active,
+      }),
       save: ({ establishment_id }, body) => editInvoicingEstablishment(establishment_id, body),
     }),
     addingPoint: useSetupForm({
@@ -72,7 +89,8 @@ export function usePlaces() {
       action: 'places',
       schema: openInvoicingPointBody,
       blank: BLANK_POINT,
-      save: ({ establishment_id }: Establishment, body) => openInvoicingPoint(establishment_id, body),
+      save: ({ establishment_id, code }: Establishment, body) =>
+        openOnce(`${code}-${body.code}`, () => openInvoicingPoint(establishment_id, body)),
     }),
     continuing: useSetupForm({
       ...saves,
@@ -86,3 +104,9 @@ export function usePlaces() {
     }),
   };
 }
+
+/** `sought` is an establishment's code, or a point's as its vouchers begin: "001-002". */
+const lists = (establishments: Establishment[] | undefined, sought: string) =>
+  establishments?.some(
+    ({ code, points }) => code === sought || points.some((point) => `${code}-${point.code}` === sought),
+  );

@@ -20,9 +20,9 @@ import { attemptsCaption, voucherCaption } from '@/features/invoicing/rules/vouc
 import { sriAnswers, voucherTurnedDown } from '@/features/invoicing/rules/voucherProgress';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RetryState } from '@/ui/lists/RetryState';
 import { voucherBadge } from '@/ui/model/badges';
 
@@ -51,9 +51,8 @@ export function AdminInvoiceScreen({ documentId, onOpen, ...place }: Props) {
   return (
     <Screen
       {...place}
-      title={t(`invoicing:kind.${voucher.kind}`)}
+      title={<BadgedTitle title={t(`invoicing:kind.${voucher.kind}`)} badge={voucherBadge(t, voucher)} />}
       subtitle={voucherCaption(t, voucher)}
-      headerRight={<StatusBadge {...voucherBadge(t, voucher)} />}
       measure="reading"
     >
       <VStack className="gap-lg">
