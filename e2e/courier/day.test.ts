@@ -69,6 +69,11 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await pickUp('04-12');
   await expect(shown(page, '1 de 3 paradas')).toBeVisible();
   await button(page, 'Recoger con el código de la tienda').click();
+  const cells = (await code.boundingBox())!;
+  const toasts = await page
+    .getByText('Recogido en')
+    .evaluateAll((all) => all.map((toast) => toast.getBoundingClientRect().bottom));
+  expect(Math.max(...toasts), "the last pickup's toast keeps clear of the cells").toBeLessThan(cells.y);
   await pickUp(order.parts[1]!.pickup_code);
 
   await button(page, 'Entregar el pedido').click();

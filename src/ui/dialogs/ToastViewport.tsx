@@ -11,9 +11,11 @@ import { useToastHost } from '@/ui/model/ToastHost';
 
 /** Where toasts float: after the screens and the overlays, and above the keyboard. */
 export function ToastViewport() {
-  const { shown, floors, dismiss } = useToastHost('ToastViewport');
+  const { shown, floors, sheets, dismiss } = useToastHost('ToastViewport');
   const note = useStore(shown);
-  const opened = Math.max(useSafeAreaInsets().bottom, ...useStore(floors));
+  const { top, bottom } = useSafeAreaInsets();
+  const opened = Math.max(bottom, ...useStore(floors));
+  const atTop = useStore(sheets).length > 0;
   const id = note?.id;
   const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
 
@@ -24,13 +26,13 @@ export function ToastViewport() {
   }, [id, stay, dismiss]);
 
   return (
-    <KeyboardStickyView pointerEvents="box-none" offset={{ opened }} style={BOTTOM}>
+    <KeyboardStickyView pointerEvents="box-none" enabled={!atTop} offset={{ opened }} style={atTop ? TOP : BOTTOM}>
       <View
         aria-live="polite"
         collapsable={false} // else a phone reads nothing out
         pointerEvents="box-none"
         className="px-lg"
-        style={{ paddingBottom: opened + spacing.lg }}
+        style={atTop ? { paddingTop: top + spacing.sm } : { paddingBottom: opened + spacing.lg }}
       >
         {note && (
           <Toast
@@ -51,4 +53,5 @@ export function ToastViewport() {
   );
 }
 
+const TOP = { position: 'absolute', left: 0, right: 0, top: 0 } as const;
 const BOTTOM = { position: 'absolute', left: 0, right: 0, bottom: 0 } as const;

@@ -21,7 +21,6 @@ export function StopActionSheets({ sheets }: { sheets: StopSheets }) {
         open={code.isOpen}
         onClose={code.onClose}
         failure={code.failure}
-        topOn={code.failure ?? undefined}
         title={t(`courier:${face}.title`)}
         footer={
           <DialogFooter
