@@ -11,6 +11,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import type { History } from '@/features/messaging/model/useHistory';
 import { Bubble } from '@/features/messaging/parts/Bubble';
+import { LogCell } from '@/features/messaging/parts/LogCell';
 import { NoticeCard, type NoticeWays } from '@/features/messaging/parts/NoticeCard';
 import { AT_THE_END, useLogPlace } from '@/features/messaging/parts/useLogPlace';
 import { dayLabel } from '@/features/messaging/rules/dayGroups';
@@ -39,7 +40,7 @@ export function MessageLog({ lines, history, written, opening, ways }: Props) {
   const list = useRef<FlashListRef<LogRow>>(null);
   const { whole, wantsOlder, olderFailed, readOlder } = history;
   const rows = logRows(lines, whole, !!opening);
-  const { hidden, start, note } = useLogPlace(list, rows);
+  const { hidden, start, note, keepTheEnd } = useLogPlace(list, rows);
 
   useEffect(() => {
     if (written) list.current?.scrollToEnd({ animated: false });
@@ -72,6 +73,8 @@ export function MessageLog({ lines, history, written, opening, ways }: Props) {
       {...PAGE_SCROLL}
       scrollEventThrottle={16}
       onScroll={onScroll}
+      onLayout={keepTheEnd}
+      CellRendererComponent={LogCell}
       // Nothing scrolls where the lines don't fill the window, or the reader has waited at the top.
       onCommitLayoutEffect={() => list.current && showsItsTop(list.current) && askForOlder()}
     />

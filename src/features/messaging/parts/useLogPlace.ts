@@ -34,8 +34,13 @@ export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: 
     now.current = row && layout && !atTheEnd ? { key: row.key, past: y - log.getFirstItemOffset() - layout.y } : null;
   };
 
+  /** The keyboard or a growing composer takes room from below, where the last line stands. */
+  const keepTheEnd = () => {
+    if (!now.current) list.current?.scrollToEnd({ animated: false });
+  };
+
   const index = left ? rows.findIndex(({ key }) => key === left.key) : -1;
   const start = left &&
     index >= 0 && { initialScrollIndex: index, initialScrollIndexParams: { viewOffset: left.past } };
-  return { hidden, start, note };
+  return { hidden, start, note, keepTheEnd };
 }

@@ -1,0 +1,2 @@
+/** A phone reads rows out by where they stand, so the list's own cell will do. */
+export const LogCell = undefined;
