@@ -54,6 +54,23 @@ export function useDayRange(onChange?: () => void, rest = OPEN_RANGE) {
   };
 }
 
+/** A list that is narrowed by a search and by days; `listed` is for its `ListBody`. */
+export function useDatedFilters() {
+  const { search, searchFor, params, setPage } = useListFilters<never>();
+  const days = useDayRange(() => setPage(1));
+  const onClear = () => {
+    searchFor('');
+    days.clear();
+  };
+  return {
+    search,
+    searchFor,
+    days,
+    params: { ...params, ...days.window },
+    listed: { search, setPage, filtered: days.dated, onClear },
+  };
+}
+
 const sameDays = (one: DayRange, other: DayRange) => one.from === other.from && one.to === other.to;
 
 export const rangeHolds = ({ from, to }: DayRange) =>

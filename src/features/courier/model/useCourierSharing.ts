@@ -4,8 +4,7 @@ import { useListCourierRoutes } from '@/api/courier/courier';
 import { createStore, useStore } from '@/core/createStore';
 import { useSession } from '@/core/session/SessionProvider';
 import { useAwake } from '@/design/live/useAwake';
-import { askForLocation, needsNotice, startEmitting, stopEmitting } from '@/features/courier/model/sharing';
-import { emitting as emittingNow } from '@/features/courier/model/sharing';
+import { askForLocation, emitting, needsNotice, startEmitting, stopEmitting } from '@/features/courier/model/sharing';
 
 const UNASKED = { open: false, answered: false };
 
@@ -17,7 +16,7 @@ const disclose = () => disclosure.set({ ...disclosure.get(), open: true });
 const dismiss = () => disclosure.set({ open: false, answered: true });
 
 export const useCourierSharing = () => ({
-  emitting: useStore(emittingNow),
+  emitting: useStore(emitting),
   ask: async () => ((await needsNotice()) ? disclose() : askForLocation()),
 });
 
@@ -28,7 +27,7 @@ export function useSharingControl() {
   const { data: routes, refetch } = useListCourierRoutes({ query: { enabled: isCourier } });
   const hasRoutes = isCourier && !!routes?.length;
   const awake = useAwake();
-  const stopped = useStore(emittingNow) === false;
+  const stopped = useStore(emitting) === false;
   const { open, answered } = useStore(disclosure);
   const isOnTop = useStore(controllers).at(-1) === id;
 

@@ -4,7 +4,7 @@ import PackageCheck from 'lucide-react-native/icons/package-check';
 import { useListCourierDeliveries } from '@/api/courier/courier';
 import type { DeliveredOrder } from '@/api/types/deliveredOrder';
 import { formatTime } from '@/core/dates';
-import { useDayRange, useListFilters } from '@/core/lists';
+import { useDatedFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { formatList, joined } from '@/core/wording';
 import { HStack } from '@/design/HStack';
@@ -13,7 +13,7 @@ import { VStack } from '@/design/VStack';
 import { IconLine } from '@/features/courier/parts/Address';
 import { laneCaption } from '@/features/courier/rules/route';
 import { Money } from '@/features/merch/parts/Money';
-import { byDay, dayLabel } from '@/features/messaging/rules/dayGroups';
+import { underDays } from '@/features/messaging/rules/dayGroups';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
@@ -27,9 +27,8 @@ import { orderBadge } from '@/ui/model/badges';
 /** All that this courier has handed over, day by day. */
 export function CourierDeliveredScreen(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { search, searchFor, params, setPage } = useListFilters<never>();
-  const days = useDayRange(() => setPage(1));
-  const list = useListCourierDeliveries({ ...params, ...days.window });
+  const { search, searchFor, days, params, listed } = useDatedFilters();
+  const list = useListCourierDeliveries(params);
 
   return (
     <Screen
@@ -37,9 +36,7 @@ export function CourierDeliveredScreen(place: ScreenPlace) {
       title={t('courier:delivered.title')}
       measure="reading"
       topOn={list.data?.page}
-      subHeader={
-        <SearchField value={search} onChange={searchFor} maxLength={100} placeholder={t('courier:delivered.search')} />
-      }
+      subHeader={<SearchField value={search} onChange={searchFor} placeholder={t('courier:delivered.search')} />}
     >
       <VStack className="gap-lg">
         <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
@@ -47,13 +44,7 @@ export function CourierDeliveredScreen(place: ScreenPlace) {
           list={list}
           items={list.data?.items}
           pages={list.data}
-          setPage={setPage}
-          search={search}
-          filtered={days.dated}
-          onClear={() => {
-            searchFor('');
-            days.clear();
-          }}
+          {...listed}
           failed={t('courier:delivered.failed')}
           unmatched={t('courier:delivered.emptyFiltered')}
           empty={{
@@ -67,12 +58,9 @@ export function CourierDeliveredScreen(place: ScreenPlace) {
               <Text size="caption" className="text-app-text-muted">
                 {t('courier:delivered.found', { count: list.data?.total ?? 0 })}
               </Text>
-              {byDay(rows.map((row) => ({ ...row, created_at: row.delivered_at }))).map(({ recency, at, items }) => (
+              {underDays(t, rows, (row) => row.delivered_at).map(({ heading, items }) => (
                 <VStack key={items[0].order_id} className="gap-sm">
-                  <DayHeading
-                    label={dayLabel(t, recency, at)}
-                    caption={t('courier:delivered.found', { count: items.length })}
-                  />
+                  <DayHeading label={heading} caption={t('courier:delivered.found', { count: items.length })} />
                   {items.map((row) => (
                     <Delivery key={row.order_id} row={row} />
                   ))}

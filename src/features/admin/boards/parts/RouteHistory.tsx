@@ -2,7 +2,7 @@ import History from 'lucide-react-native/icons/history';
 
 import { useListClosedRoutes } from '@/api/admin/admin';
 import { formatDate, formatTime } from '@/core/dates';
-import { useDayRange, useListFilters } from '@/core/lists';
+import { useDatedFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ListRow } from '@/design/rows/ListRow';
@@ -19,25 +19,18 @@ const PER_PAGE = 10;
 
 export function RouteHistory({ onOpen }: { onOpen: (routeId: string) => void }) {
   const { t } = useTranslation();
-  const { search, searchFor, params, setPage } = useListFilters<never>();
-  const days = useDayRange(() => setPage(1));
-  const list = useListClosedRoutes({ ...params, per_page: PER_PAGE, ...days.window });
+  const { search, searchFor, days, params, listed } = useDatedFilters();
+  const list = useListClosedRoutes({ ...params, per_page: PER_PAGE });
 
   return (
     <VStack className="gap-lg">
       <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
-      <SearchField value={search} onChange={searchFor} maxLength={100} placeholder={t('admin:routes.history.search')} />
+      <SearchField value={search} onChange={searchFor} placeholder={t('admin:routes.history.search')} />
       <ListBody
         list={list}
         items={list.data?.items}
         pages={list.data}
-        setPage={setPage}
-        search={search}
-        filtered={days.dated}
-        onClear={() => {
-          searchFor('');
-          days.clear();
-        }}
+        {...listed}
         failed={t('admin:routes.history.failed')}
         unmatched={t('admin:routes.history.emptyFiltered')}
         empty={{

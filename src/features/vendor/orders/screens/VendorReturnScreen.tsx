@@ -3,6 +3,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import { useGetVendorReturn } from '@/api/vendor/vendor';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
+import { HStack } from '@/design/HStack';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';
 import { storePackagePhotoPath, storeReturnPhotoPath } from '@/features/orders/rules/photoPaths';
 import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
@@ -30,7 +31,11 @@ export function VendorReturnScreen({ returnId, ...place }: ScreenPlace & { retur
     <Screen
       {...place}
       title={t('orders:number', { number: claim.order_number })}
-      headerRight={<StatusBadge {...returnBadge(t, claim.status)} />}
+      subHeader={
+        <HStack>
+          <StatusBadge {...returnBadge(t, claim.status)} />
+        </HStack>
+      }
       measure="reading"
     >
       <VendorNotices />
