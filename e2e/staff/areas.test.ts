@@ -18,7 +18,7 @@ test('an area is drawn by taps and stored once, though its first answer is lost 
   await expect(map).toBeVisible();
   await button(page, 'Nueva área').click();
   await button(page, 'Crear').click();
-  await expect(page.getByText('Un área necesita al menos tres puntos')).toBeVisible();
+  await expect(page.getByText('Un área necesita al menos tres puntos')).toBeInViewport();
 
   const corners = [
     { x: 30, y: 30 },

@@ -42,6 +42,7 @@ test('a failed door is found by its status and sent out again while the customer
   const confirm = dialog.getByRole('button', { name: 'Enviar otra vez' });
   await confirm.click();
   await expect(dialog.getByText('Requerido')).toHaveCount(2);
+  await expect(dialog.getByText('Requerido').last()).toBeInViewport();
   await dialog.getByRole('radio', { disabled: false }).last().click();
   await dialog.getByLabel('Quién lo pidió y por qué').fill('x'.repeat(281));
   await confirm.click();
@@ -67,7 +68,9 @@ test('a part of a card order is cancelled and refunded, which a reader only sees
   await button(page, 'Cancelar esta tienda').click();
   await shown(page, 'Me equivoqué de producto').click();
   await page.getByLabel('Nota para el historial').fill('Lo pidió por chat');
+  db.switches.set('cancelAdminOrderSuborder', { lose: 'answer' });
   await page.getByRole('dialog').getByRole('button', { name: 'Cancelar esta tienda' }).click();
+  await expect(shown(page, /^Parte de .+ cancelada$/)).toBeVisible();
   await expect(shown(reader, /^Pendiente$/)).toBeVisible();
   await expect(reader.getByRole('button', { name: /Cancelar|Mover|Registrar/ })).toHaveCount(0);
   await page.getByLabel('Referencia de la transferencia').fill('TRF-1');

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
@@ -7,7 +8,8 @@ import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import type { AreaEditor } from '@/features/admin/areas/model/useAreaEditor';
 import { WindowRow } from '@/features/admin/areas/parts/WindowRow';
-import { areaFaults } from '@/features/admin/areas/rules/areaDraft';
+import { areaFaults, areaHolds } from '@/features/admin/areas/rules/areaDraft';
+import { slotHolds } from '@/features/admin/areas/rules/windowSlots';
 import { Caption } from '@/features/admin/parts/Caption';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
@@ -19,15 +21,20 @@ import { TextField } from '@/ui/fields/TextField';
 
 type Props = { editor: AreaEditor };
 
-/** Stands under the map on which its outline is drawn. */
-export function AreaForm({ editor }: Props) {
+/** Stands under the map on which its outline is drawn; `faultRef` gets the first section that can't be sent. */
+export function AreaForm({ editor, faultRef }: Props & { faultRef: Ref<View> }) {
   const { t } = useTranslation();
   const { work, change } = editor;
+  const refOf = (section: string) => (section === firstFault(work) ? faultRef : undefined);
   return (
     <Card className="gap-lg">
       <CardTitle>{t(editor.opening?.area ? 'admin:areas.edit' : 'admin:areas.new')}</CardTitle>
-      <Tracing editor={editor} />
-      <Facts editor={editor} />
+      <View ref={refOf('outline')}>
+        <Tracing editor={editor} />
+      </View>
+      <View ref={refOf('facts')} className="gap-lg">
+        <Facts editor={editor} />
+      </View>
       <FieldAction
         label={t('admin:areas.geojson')}
         hint={t('admin:areas.geojsonHint')}
@@ -41,12 +48,19 @@ export function AreaForm({ editor }: Props) {
         <PanelHeading>{t('admin:areas.windows')}</PanelHeading>
         <VStack>
           {work.slots.map((slot) => (
-            <WindowRow key={slot.kind} slot={slot} tried={work.tried} onChange={editor.changeSlot} />
+            <View key={slot.kind} ref={refOf(slot.kind)}>
+              <WindowRow slot={slot} tried={work.tried} onChange={editor.changeSlot} />
+            </View>
           ))}
         </VStack>
       </VStack>
     </Card>
   );
+}
+
+function firstFault(work: AreaEditor['work']) {
+  if (areaFaults(work).points) return 'outline';
+  return areaHolds(work) ? work.slots.find((slot) => !slotHolds(slot))?.kind : 'facts';
 }
 
 function Tracing({ editor: { work, change, draw } }: Props) {

@@ -1,7 +1,8 @@
 import Radio from 'lucide-react-native/icons/radio';
 import RadioOff from 'lucide-react-native/icons/radio-off';
 import RouteIcon from 'lucide-react-native/icons/route';
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
+import { View } from 'react-native';
 
 import { useListLiveRoutes } from '@/api/admin/admin';
 import { useReadConfig } from '@/api/config/config';
@@ -24,8 +25,10 @@ import { ListBody } from '@/ui/lists/ListBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { routeBadge } from '@/ui/model/badges';
 
-/** Every open route, and one of them on the map. */
-export function LiveRoutes() {
+type Props = { mapRef: Ref<View>; onChosen: () => void };
+
+/** Every open route, and under them all the chosen one on the map. */
+export function LiveRoutes({ mapRef, onChosen }: Props) {
   const { t } = useTranslation();
   const list = useListLiveRoutes();
   const [chosen, choose] = useState('');
@@ -45,10 +48,15 @@ export function LiveRoutes() {
               key={route.route_id}
               route={route}
               selected={route === shown}
-              onPress={() => choose(route.route_id)}
+              onPress={() => {
+                choose(route.route_id);
+                onChosen();
+              }}
             />
           ))}
-          {shown && <Followed route={shown} />}
+          <View ref={mapRef} className="gap-md">
+            {shown && <Followed route={shown} />}
+          </View>
         </VStack>
       )}
     </ListBody>

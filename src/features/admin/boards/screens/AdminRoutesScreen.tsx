@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { LiveRoutes } from '@/features/admin/boards/parts/LiveRoutes';
@@ -6,6 +7,7 @@ import { RouteHistory } from '@/features/admin/boards/parts/RouteHistory';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
+import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 const VIEWS = ['live', 'history'] as const;
 
@@ -13,6 +15,8 @@ const VIEWS = ['live', 'history'] as const;
 export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (routeId: string) => void }) {
   const { t } = useTranslation();
   const [view, show] = useState<(typeof VIEWS)[number]>('live');
+  const { reveal, stack, bringUp } = useSectionReveal();
+  const map = useRef<View>(null);
   const segments = VIEWS.map((key) => ({ key, label: t(`admin:routes.tab.${key}`) }));
   return (
     <Screen
@@ -20,9 +24,12 @@ export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: 
       title={t('admin:routes.title')}
       measure="reading"
       topOn={view}
+      reveal={reveal}
       subHeader={<SegmentedControl segments={segments} active={view} onSelect={show} />}
     >
-      {view === 'live' ? <LiveRoutes /> : <RouteHistory onOpen={onOpen} />}
+      <View ref={stack}>
+        {view === 'live' ? <LiveRoutes mapRef={map} onChosen={() => bringUp(map)} /> : <RouteHistory onOpen={onOpen} />}
+      </View>
     </Screen>
   );
 }

@@ -34,6 +34,7 @@ export function CourierRow({ courier, onRefuse, onReset, onStandDown, last }: Pr
   return (
     <ListRow
       last={last}
+      crowded
       leading={<Face courier={courier} />}
       title={courier.full_name}
       subtitle={

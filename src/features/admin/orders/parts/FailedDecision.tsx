@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { useOrderForm } from '@/features/admin/orders/model/useOrderChange';
+import { type OrderStep, useOrderForm } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
 import { Caption } from '@/features/admin/parts/Caption';
 import { redeliveryLabel } from '@/features/orders/rules/deliveryTimes';
@@ -29,10 +29,14 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
   );
   const decision = form.subject ?? 'again';
   const again = decision === 'again';
-  const send = (note: string) =>
-    again
-      ? redeliverAdminOrder(orderId, { delivery_window: form.choice as DeliveryWindow, note })
-      : giveUpAdminOrder(orderId, { note });
+  const decide: OrderStep = {
+    send: (note) =>
+      again
+        ? redeliverAdminOrder(orderId, { delivery_window: form.choice as DeliveryWindow, note })
+        : giveUpAdminOrder(orderId, { note }),
+    shows: (order) => (order.status === 'cancelled' ? !again : again && !order.attempt),
+    done: t(`admin:orders.decide.${decision}Done`),
+  };
   const owed = givesMoneyBack(attempt)
     ? t('admin:orders.decide.refund', { amount: formatMoney(attempt.refund, currency) })
     : t('admin:orders.decide.nothingToRefund');
@@ -59,7 +63,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
         primary={{
           label: t(`admin:orders.decide.${decision}`),
           tone: again ? 'primary' : 'danger',
-          onPress: () => form.submit(send, t(`admin:orders.decide.${decision}Done`), again),
+          onPress: () => form.submit(decide, again),
         }}
       >
         <Text className="text-app-text-muted">

@@ -3,7 +3,7 @@ import { useReadConfig } from '@/api/config/config';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
-import type { OrderForm } from '@/features/admin/orders/model/useOrderChange';
+import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
 import { windowSpan } from '@/features/orders/rules/deliveryTimes';
 import { FormModal } from '@/ui/dialogs/FormModal';
@@ -11,17 +11,17 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm<'move'> }) {
   const { t } = useTranslation();
   const windows = useReadConfig().data?.windows ?? [];
-  const send = (note: string) =>
-    moveAdminOrderWindow(orderId, { delivery_window: form.choice as DeliveryWindow, note });
+  const move: OrderStep = {
+    send: (note) => moveAdminOrderWindow(orderId, { delivery_window: form.choice as DeliveryWindow, note }),
+    shows: ({ delivery_window, is_immediate }) => delivery_window === form.choice && !is_immediate,
+    done: t('admin:orders.move.moveDone'),
+  };
   return (
     <FormModal
       {...form.modal}
       title={t('admin:orders.move.title')}
       secondary={{ label: t('cancel'), onPress: form.modal.onClose }}
-      primary={{
-        label: t('admin:orders.move.confirm'),
-        onPress: () => form.submit(send, t('admin:orders.move.moveDone')),
-      }}
+      primary={{ label: t('admin:orders.move.confirm'), onPress: () => form.submit(move) }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.move.hint')}</Text>
       <WindowField form={form} windows={windows.map(({ code }) => ({ code, label: windowSpan(t, code) }))} />

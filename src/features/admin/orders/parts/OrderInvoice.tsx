@@ -55,6 +55,7 @@ function NumberEntry({ order: { order_id } }: Props) {
     recordAdminOrderInvoiceBody.safeParse({ invoice_number }).success ? null : t('settlements:invoice.invalid');
   const entry = useOrderEntry(order_id, problemOf, {
     send: (invoice_number) => recordAdminOrderInvoice(order_id, { invoice_number }),
+    shows: ({ invoice_number }, typed) => invoice_number === typed,
     refused: t('admin:orders.invoice.refused'),
     failed: t('admin:orders.invoice.failed'),
     done: t('admin:orders.invoice.saveDone'),

@@ -38,10 +38,12 @@ export function OrderRefunds({ refunds, ...order }: Props & { refunds: PaymentRe
 function Refund({ orderId, refund, currency }: Props & { refund: PaymentRefund }) {
   const { t } = useTranslation();
   const { can } = useSession();
-  const { settled_at } = refund;
+  const { payment_refund_id: id, settled_at } = refund;
   const label = t('admin:orders.refunds.reference');
   const entry = useOrderEntry(orderId, (text) => (text ? null : t('validation.required')), {
-    send: (reference) => settleAdminOrderRefund(orderId, refund.payment_refund_id, { reference }),
+    send: (reference) => settleAdminOrderRefund(orderId, id, { reference }),
+    shows: ({ payment }, typed) =>
+      payment.refunds.some((one) => one.payment_refund_id === id && one.reference === typed),
     refused: t('admin:orders.refunds.refused'),
     failed: t('admin:orders.refunds.failed'),
     done: t('admin:orders.refunds.settleDone'),

@@ -1,9 +1,10 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
-import { issueOrderInvoice, useListInvoicingDocuments } from '@/api/invoicing/invoicing';
+import { issueOrderInvoice, listInvoicingDocuments, useListInvoicingDocuments } from '@/api/invoicing/invoicing';
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { BillingFields } from '@/features/cart/parts/BillingFields';
@@ -27,16 +28,18 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
   const buyer = useOrderInvoiceIssue(order);
   const dialog = useInvoicingDialog<'issue'>('issue');
   const { finish } = useInvoicingChange();
+  const once = useWrittenOnce();
   const label = t('invoicing:actions.issue');
 
   const open = () => {
     buyer.start();
     dialog.open('issue');
   };
+  const isIssued = async () => !orderInvoiceOwed(order, (await listInvoicingDocuments({ order_id })).items);
   const issue = async () => {
     if (buyer.ready())
       await dialog.send(
-        () => issueOrderInvoice(order_id, buyer.body()),
+        () => once('invoice', () => issueOrderInvoice(order_id, buyer.body()), isIssued),
         () => finish(t('invoicing:actions.issued')),
       );
   };

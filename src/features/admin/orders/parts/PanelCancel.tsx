@@ -2,7 +2,7 @@ import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin/admin';
 import { useListCustomerCancelReasons } from '@/api/orders/orders';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
-import type { OrderForm } from '@/features/admin/orders/model/useOrderChange';
+import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField } from '@/features/admin/orders/parts/OrderFormFields';
 import type { CancellationTarget } from '@/features/orders/model/useCancellationDraft';
 import { ReasonChips } from '@/ui/choices/ReasonChips';
@@ -14,18 +14,22 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
   const part = form.subject?.kind === 'slice' ? form.subject : null;
   const what = part ? 'store' : 'order';
   const store = { store: part?.vendorName ?? '' };
-  const send = (note: string) => {
-    const why = { reason_id: form.choice, note };
-    return part ? cancelAdminOrderSuborder(orderId, part.suborderId, why) : cancelAdminOrder(orderId, why);
+  const cancel: OrderStep = {
+    send: (note) => {
+      const why = { reason_id: form.choice, note };
+      return part ? cancelAdminOrderSuborder(orderId, part.suborderId, why) : cancelAdminOrder(orderId, why);
+    },
+    shows: (order) =>
+      (order.suborders.find(({ suborder_id }) => suborder_id === part?.suborderId) ?? order).status === 'cancelled',
+    done: part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone'),
   };
-  const done = part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone');
 
   return (
     <FormModal
       {...form.modal}
       title={part ? t('admin:orders.cancel.storeTitle', store) : t('admin:orders.cancel.orderTitle')}
       secondary={{ label: t('back'), onPress: form.modal.onClose }}
-      primary={{ label: t(`admin:orders.cancel.${what}`), tone: 'danger', onPress: () => form.submit(send, done) }}
+      primary={{ label: t(`admin:orders.cancel.${what}`), tone: 'danger', onPress: () => form.submit(cancel) }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.cancel.hint')}</Text>
       <ReasonChips
