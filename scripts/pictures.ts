@@ -16,9 +16,21 @@ const LOOKS: Look[] = [
 ];
 const OF_THE_README = { customer: '/', vendor: '/vendor', courier: '/courier/available', admin: '/admin/sales' };
 
-/** As a phone's setting does: the texts grow, and nothing else. */
-const ENLARGE = `for (const [text, { fontSize, lineHeight }] of [...document.querySelectorAll('[dir=auto], input')].map((one) => [one, { ...getComputedStyle(one) }]))
-  Object.assign(text.style, { fontSize: parseFloat(fontSize) * 1.5 + 'px', lineHeight: parseFloat(lineHeight) * 1.5 + 'px' })`;
+/** As a phone's setting does: the texts grow, and `Text` gives those with a limit of lines half as many more. */
+function enlarge() {
+  const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto], input')];
+  const looks = texts.map((text) => {
+    const { fontSize, lineHeight, textOverflow, webkitLineClamp } = getComputedStyle(text);
+    const isCut = textOverflow === 'ellipsis' && text.tagName !== 'INPUT';
+    return { text, fontSize, lineHeight, lines: isCut && (Number(webkitLineClamp) || 1) };
+  });
+  for (const { text, fontSize, lineHeight, lines } of looks) {
+    text.style.fontSize = `${parseFloat(fontSize) * 1.5}px`;
+    text.style.lineHeight = `${parseFloat(lineHeight) * 1.5}px`;
+    if (lines)
+      text.style.cssText += `display: -webkit-box; -webkit-box-orient: vertical; white-space: normal; -webkit-line-clamp: ${Math.ceil(lines * 1.5)}`;
+  }
+}
 
 const fileOf = (stop: Stop, { width, theme, enlarged }: Look) =>
   `${titleOf(stop).replaceAll(/\W+/g, '-').slice(1)}.${width}-${theme}${enlarged ? '-large' : ''}.png`;
@@ -34,7 +46,7 @@ const take = (stop: Stop, looks: Look[], pathOf: (look: Look) => string) =>
       for (const look of looks.filter((one) => one.theme === theme)) {
         await page.setViewportSize({ width: look.width, height: 844 });
         await page.waitForTimeout(300);
-        if (look.enlarged) await page.evaluate(ENLARGE);
+        if (look.enlarged) await page.evaluate(enlarge);
         await page.screenshot({ path: pathOf(look) });
       }
     }
