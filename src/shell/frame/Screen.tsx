@@ -62,7 +62,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const heroTint = tint ? glide : undefined; // the same for every tint, so that the content rests when it changes
   const room = useRoom(props.measure ?? (padded ? 'page' : undefined));
   const edge = Math.max(spacing.lg, room);
-  const side = padded ? edge : room;
+  const side = padded ? edge : edge - spacing.lg; // unpadded content keeps that distance itself
 
   const barred = hasBars(props);
   const [measured, setMeasured] = useState(0);

@@ -76,6 +76,7 @@ function AddressRow({ address, onMakeDefault, onEdit, onDelete, last }: RowProps
   const { t } = useTranslation();
   return (
     <ListRow
+      crowded
       last={last}
       title={addressName(address)}
       leading={<ToneIcon soft icon={MapPin} tone="primary" size="lg" />}

@@ -18,7 +18,7 @@ export function CartTitle({ count, total, currency }: { count: number; total: nu
           {t('cart:title')}
         </Text>
         {count > 0 && currency !== null && (
-          <Text size="caption" numberOfLines={1} className="text-app-text-muted tabular-nums">
+          <Text size="caption" numberOfLines={2} className="text-app-text-muted tabular-nums">
             {joined(t('cart:contents', { count }), formatMoney(total, currency))}
           </Text>
         )}

@@ -23,7 +23,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
 import { followBanner } from '@/features/catalog/model/followBanner';
-import { namesFit } from '@/features/catalog/rules/namesFit';
+import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { Hop } from '@/features/merch/parts/Hop';
 import { BEST_SELLERS, trendingShelves } from '@/features/merch/rules/bestSellers';
 import { OFFERS_SHELF } from '@/features/merch/rules/shelves';
@@ -54,7 +54,7 @@ export function ForYouShelf({ categories, onPick, onOpenProduct, onOpenPath }: P
   const narrow = width > 0 && width < NARROW;
   const pillWidth = width / (narrow ? 2 : 3) - 2 * spacing.xs;
   const names = [{ name: t('home:offers'), lead: OFFERS_LEAD }, ...categories];
-  const small = width > 0 && !namesFit(names, pillWidth - 2 * spacing.sm, typeScale.captionStrong.size);
+  const small = !useNamesFit(names, pillWidth - 2 * spacing.sm, typeScale.captionStrong.size) && width > 0;
 
   return (
     <VStack className="gap-lg" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

@@ -12,8 +12,8 @@ import { accentFor } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
+import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { StoreFacts } from '@/features/catalog/parts/StoreFacts';
-import { namesFit } from '@/features/catalog/rules/namesFit';
 import type { StoreFact } from '@/features/catalog/rules/storeFacts';
 import { Gleam } from '@/ui/effects/Gleam';
 import { Wash } from '@/ui/effects/Wash';
@@ -58,7 +58,7 @@ export function HeroBand({ title, subtitle, mark, wash, place = 0, facts = [], f
 /** Set smaller where one of its words would have to break. */
 function Title({ children: name }: { children: string }) {
   const [width, setWidth] = useState(Infinity);
-  const size = namesFit([{ name }], width, typeScale.display.size) ? 'display' : 'title';
+  const size = useNamesFit([{ name }], width, typeScale.display.size) ? 'display' : 'title';
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <Text role="heading" size={size} numberOfLines={2} className="text-app-text-inverse">

@@ -17,7 +17,7 @@ import { column, control, glyph, iconStroke, spacing } from '@/design/tokens/sca
 import { ON_SOLID } from '@/design/tokens/tones';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
-import { namesFit } from '@/features/catalog/rules/namesFit';
+import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { FOR_YOU_SHELF, OFFERS_SHELF } from '@/features/merch/rules/shelves';
 import { FitText } from '@/ui/blocks/FitText';
 import { Wash } from '@/ui/effects/Wash';
@@ -88,7 +88,7 @@ function Entry({ selected, deal = false, onPress, children }: EntryProps) {
 
 function Name({ selected, children: name }: { selected: boolean; children: string }) {
   // A word that is too long for the rail shrinks, where it would break.
-  const Line = namesFit([{ name }], NAME_WIDTH, typeScale.caption.size) ? Text : FitText;
+  const Line = useNamesFit([{ name }], NAME_WIDTH, typeScale.caption.size) ? Text : FitText;
   return (
     <View className="w-full">
       <Line

@@ -3,7 +3,7 @@ import { Press } from '@/design/buttons/Press';
 import { Text } from '@/design/Text';
 import { shelf, spacing } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
-import { namesFit } from '@/features/catalog/rules/namesFit';
+import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { AutoRail } from '@/features/home/parts/AutoRail';
 import { CardPanel, LeadCard } from '@/features/home/parts/LeadCard';
 import { RAIL_BEATS } from '@/features/merch/rules/railBeats';
@@ -21,7 +21,7 @@ export function CategoryCards({ categories, onOpen }: Props) {
 type CardProps = { category: Category; place: number; lifted: boolean; onOpen: (shelf: string) => void };
 
 function CategoryCard({ category, place, lifted, onOpen }: CardProps) {
-  const fits = namesFit([category], shelf.sm - 2 * spacing.md, typeScale.title.size);
+  const fits = useNamesFit([category], shelf.sm - 2 * spacing.md, typeScale.title.size);
   return (
     <Press role="link" aria-label={category.name} onPress={() => onOpen(category.slug)} className="rounded-xl">
       <LeadCard place={place} lifted={lifted} className="aspect-[4/5] w-shelf-sm gap-sm p-sm">

@@ -38,7 +38,13 @@ function BlockCard({ block, place, lifted, onOpen, onOpenAll }: CardProps) {
   return (
     <LeadCard place={place} lifted={lifted} className="w-shelf-lg gap-md p-lg">
       <VStack className="gap-xs">
-        <Text role="heading" size="display" numberOfLines={2} className="text-app-text-inverse">
+        <Text
+          role="heading"
+          size="display"
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.2}
+          className="text-app-text-inverse"
+        >
           {block.title}
         </Text>
         {block.subtitle ? (

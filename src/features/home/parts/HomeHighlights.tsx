@@ -45,7 +45,7 @@ function HighlightCard({ block: { title, subtitle, tiles }, place, lifted, onOpe
     <Press role="button" aria-label={title} onPress={() => first && onOpen(first.slug)} className="rounded-xl">
       <LeadCard place={place} lifted={lifted} className={`gap-md border border-app-text-inverse/20 p-md ${CARD_SIZE}`}>
         <VStack className="gap-xs px-xs pt-xs">
-          <Text size="display" numberOfLines={2} className="text-app-text-inverse">
+          <Text size="display" numberOfLines={2} maxFontSizeMultiplier={1.2} className="text-app-text-inverse">
             {title}
           </Text>
           <Text size="label" numberOfLines={1} className="text-app-text-inverse">

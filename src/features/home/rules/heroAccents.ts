@@ -16,7 +16,11 @@ type TypeSize = { size: number; lineHeight: number };
 
 /** The size at which the promise fills one line with its longest ending, so that it stays the same as they change. */
 export function heroLineSize(t: Translate, width: number, smallest: TypeSize, largest: TypeSize) {
-  const letters = t('home:heroLead').length + 1 + Math.max(...HERO_ACCENTS.map((accent) => t(accent).length));
-  const fontSize = Math.max(smallest.size, Math.min(largest.size, width / (letters * LETTER)));
+  const lead = t('home:heroLead').length;
+  const ending = Math.max(...HERO_ACCENTS.map((accent) => t(accent).length));
+  const fitting = (letters: number) => width / (letters * LETTER);
+  // On two lines it goes below the smallest size only where one of them would be cut.
+  const least = Math.min(smallest.size, fitting(Math.max(lead, ending) + 1));
+  const fontSize = Math.max(least, Math.min(largest.size, fitting(lead + 1 + ending)));
   return { fontSize, lineHeight: Math.round((fontSize * largest.lineHeight) / largest.size) };
 }

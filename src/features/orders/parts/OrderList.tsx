@@ -114,7 +114,7 @@ function OrderRow({ order, onPress, last }: { order: OrderSummary; onPress: () =
       title={t('orders:number', { number: order.number })}
       subtitle={
         <VStack className="mt-xs items-start gap-xs">
-          <StatusBadge {...orderBadge(t, order.status)} />
+          <StatusBadge wrap {...orderBadge(t, order.status)} />
           {!singleStore && (
             <Text size="caption" numberOfLines={2}>
               {formatList(order.vendor_names)}

@@ -28,7 +28,7 @@ export function OrderRow({ row, onOpen, last }: Props<AdminOrderRow>) {
           <Caption line>{joined(row.customer_name ?? t('closedAccount'), windowCaption(t, row))}</Caption>
           <Caption line>{joined(formatTime(row.placed_at), formatList(row.vendor_names))}</Caption>
           <HStack className="flex-wrap gap-xs pt-xs">
-            <StatusBadge {...orderBadge(t, row.status)} />
+            <StatusBadge wrap {...orderBadge(t, row.status)} />
             {awaitsInvoice(row) && <StatusBadge tone="warning" label={t('admin:orders.invoice.uninvoiced')} />}
           </HStack>
         </>
