@@ -1,10 +1,10 @@
 import { usePathname, useSegments } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
-import { use, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
 /** Whether the screen around is the one in front; what stands outside of any screen always is. */
 export function useInFront() {
-  const screen = use(NavigationContext);
+  const screen = useContext(NavigationContext);
 
   const subscribe = (changed: () => void) => {
     const ends = [screen?.addListener('focus', changed), screen?.addListener('blur', changed)];
@@ -15,7 +15,8 @@ export function useInFront() {
 
 /** Tells the same at the moment of asking, also of a screen that has gone and is drawn no more. */
 export function useInFrontNow() {
-  const screen = use(NavigationContext);
+  // The compiler passes over a hook that only calls `use`, and a new function here would draw whole pages anew.
+  const screen = useContext(NavigationContext);
   return () => screen?.isFocused() ?? true;
 }
 

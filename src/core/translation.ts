@@ -1,5 +1,4 @@
 import i18next from 'i18next';
-import { initReactI18next, useTranslation as useI18next } from 'react-i18next';
 
 import { installValidationTexts } from '@/core/validationTexts';
 import { es, type TextKey } from '@/texts/es';
@@ -13,10 +12,10 @@ export const translate: Translate = (key, values) => i18next.t(key, values);
 export const fillIn = (text: string, values: Record<string, string>) =>
   i18next.t('', { ...values, defaultValue: text });
 
-/** Wrapped, since a plain re-export would load a second copy of the package in the browser. */
-export function useTranslation(): { t: Translate } {
-  return useI18next();
-}
+const SPANISH = { t: translate };
+
+/** There is one language, so none of the hundreds of components on a page has to listen for a change. */
+export const useTranslation = () => SPANISH;
 
 /** Whole namespaces that came after the start. */
 export function addTexts(spaces: Partial<typeof es>) {
@@ -36,15 +35,12 @@ const spanishPlurals = {
 
 export function startTranslation() {
   installValidationTexts(translate);
-  return i18next
-    .use(spanishPlurals)
-    .use(initReactI18next)
-    .init({
-      lng: 'es',
-      defaultNS: 'common',
-      resources: { es },
-      interpolation: { escapeValue: false },
-      initAsync: false,
-      showSupportNotice: false,
-    });
+  return i18next.use(spanishPlurals).init({
+    lng: 'es',
+    defaultNS: 'common',
+    resources: { es },
+    interpolation: { escapeValue: false },
+    initAsync: false,
+    showSupportNotice: false,
+  });
 }

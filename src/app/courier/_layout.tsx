@@ -1,14 +1,14 @@
 import { Stack } from 'expo-router';
 
-import { BRAND_NAME } from '@/design/tokens/brand';
 import { CourierEmitter } from '@/features/courier/parts/CourierEmitter';
+import { PageStack } from '@/shell/navigation/PageStack';
 
 export default function CourierLayout() {
   return (
     <CourierEmitter>
-      <Stack screenOptions={{ headerShown: false, title: BRAND_NAME }}>
+      <PageStack>
         <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
-      </Stack>
+      </PageStack>
     </CourierEmitter>
   );
 }

@@ -9,8 +9,8 @@ import { RowKey } from '@/design/rows/useRowKey';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
 
-/** Layout units beyond the window in which rows are drawn already: a quick fling meets no blank ones. */
-const AHEAD = 1000;
+/** Layout units beyond the window in which rows are drawn already; a list that opens draws twice that in one go. */
+const AHEAD = 300;
 
 export type RowsModel<T> = {
   data: readonly T[];
@@ -21,8 +21,6 @@ export type RowsModel<T> = {
   /** Stands between two rows. */
   gap?: ComponentType;
   footer?: ReactElement | null;
-  /** How far beyond the window rows are drawn; less suits a list that changes with every typed letter. */
-  ahead?: number;
 };
 
 type Props<T> = {
@@ -42,7 +40,8 @@ type Props<T> = {
 
 export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
   const refreshControl = usePullToRefresh(inverse);
-  const watch = useScrollWatch({ onScroll, onEndReached });
+  // Until its first rows have come, a list ends nowhere.
+  const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
   return (
     <FlashList
@@ -60,7 +59,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       renderScrollComponent={typing ? TypingScroll : undefined}
       {...PAGE_SCROLL}
       scrollEventThrottle={16}
-      drawDistance={rows.ahead ?? AHEAD}
+      drawDistance={AHEAD}
       {...watch}
     />
   );

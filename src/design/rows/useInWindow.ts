@@ -11,7 +11,7 @@ export function useInWindow(view?: RefObject<View | null>) {
   const [shown, setShown] = useState(true);
   const live = useLive();
   useEffect(() => {
-    if (!live) return; // a screen behind another has no size
+    if (!live) return;
     const measure = () =>
       spot.current?.measureInWindow((x, y, width, height) => {
         const window = Dimensions.get('window');

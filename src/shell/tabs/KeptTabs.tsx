@@ -1,9 +1,9 @@
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps, ReactElement } from 'react';
-import { Platform, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { Platform } from 'react-native';
 
-import { useInFront } from '@/core/place';
 import { BRAND_NAME } from '@/design/tokens/brand';
+import { keep } from '@/shell/navigation/keep';
 
 type RouterChange = NonNullable<ComponentProps<typeof Tabs>['UNSTABLE_router']>;
 
@@ -31,13 +31,8 @@ export function KeptTabs() {
       tabBar={noBar}
       backBehavior={backBehavior}
       screenOptions={{ title: BRAND_NAME, headerShown: false, animation: 'none' }}
-      screenLayout={({ children }) => <Kept>{children}</Kept>}
+      screenLayout={keep}
       UNSTABLE_router={forgetReplaced}
     />
   );
-}
-
-/** In a browser the tabs behind would still be painted, and reached by keys. */
-function Kept({ children }: { children: ReactElement }) {
-  return <View className={`flex-1 ${useInFront() ? '' : 'web:invisible'}`}>{children}</View>;
 }

@@ -1,4 +1,5 @@
 import Compass from 'lucide-react-native/icons/compass';
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
@@ -22,6 +23,7 @@ export function useOfferRows(
   inset = false,
 ): RowsModel<OfferRow> {
   const { t } = useTranslation();
+  const due = useDeferredValue(true, false); // the page itself is drawn first
 
   const contentOf = (row: OfferRow) => {
     if (row.kind === 'rest') return <ShopPair pair={row.pair} onOpen={onOpen} />;
@@ -38,7 +40,7 @@ export function useOfferRows(
   };
 
   return {
-    data: rowsOf(rest, isError),
+    data: due ? rowsOf(rest, isError) : [],
     keyOf: (row) => (row.kind === 'rest' ? `rest-${keyOfPair(row.pair)}` : row.kind),
     typeOf: ({ kind }) => kind,
     render: (row) => (inset ? <View className="px-lg">{contentOf(row)}</View> : contentOf(row)),

@@ -7,7 +7,7 @@ const ROWS = [0, 1, 2];
 /** Holds the place of a grid's first page. */
 export function ProductGridSkeleton() {
   return (
-    <VStack aria-hidden className="gap-lg">
+    <VStack aria-hidden aria-busy className="gap-lg">
       {ROWS.map((row) => (
         <HStack key={row} className="gap-md">
           <CardSkeleton />

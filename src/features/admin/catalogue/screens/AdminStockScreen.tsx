@@ -37,9 +37,6 @@ const TEXTS = {
   },
 } as const;
 
-/** Only a few rows, since a typed letter draws them all anew. */
-const AHEAD = 250;
-
 const keyOf = ({ variant_id }: StockRow) => variant_id;
 
 /** What runs low, why, and the two ways to put it right. */
@@ -67,7 +64,7 @@ export function AdminStockScreen(place: ScreenPlace) {
       title={t('admin:nav.lowStock')}
       measure="reading"
       topOn={`${filters.search} ${filters.params.page}`}
-      rows={view === 'low' ? { data: rows ?? [], keyOf, render: segmentOf, ahead: AHEAD } : undefined}
+      rows={view === 'low' ? { data: rows ?? [], keyOf, render: segmentOf } : undefined}
       subHeader={
         <VStack className="gap-sm">
           <SearchField value={filters.search} onChange={filters.searchFor} placeholder={t(texts.search)} />
