@@ -1,4 +1,4 @@
-// Tells how soon a store's largest forms answer on a slow phone, and how long an import takes: `npx tsx scripts/speed/catalogue.ts`.
+// Tells how soon a store's largest forms answer on a slow phone, and how long an import takes.
 import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
@@ -8,6 +8,7 @@ import { workbook } from '../../backend/files/documents';
 import { fixedId } from '../../backend/fixedId';
 import { people } from '../../backend/people';
 import { STORE_SHEET_COLUMNS } from '../../src/features/vendor/catalogue/rules/sheets';
+import { report } from './report';
 import { onAPhone, timeOf } from './slowPhone';
 
 const ROWS = 2000;
@@ -29,7 +30,7 @@ async function openOptions(page: Page, db: Db) {
   await page.getByRole('button', { name: 'Elegir de la lista' }).click();
 }
 
-async function importTime() {
+async function reportImport() {
   const db = createDb();
   const rows = Array.from({ length: ROWS }, (_, at) => {
     const article = `articulo-${at >> 1}`;
@@ -38,11 +39,11 @@ async function importTime() {
   const file = await workbook('productos.xlsx', { products: [STORE_SHEET_COLUMNS, ...rows] });
   const begun = performance.now();
   const { variants } = await importProducts(db, db.stores.get(people.vendor.vendor_id!)!, people.vendor, file);
-  return `${variants} rows imported: ${Math.round(performance.now() - begun)} ms`;
+  report(`The backend imports ${variants} rows`, performance.now() - begun, 2000, 'ms');
 }
 
 void onAPhone('vendor', async (page, db) => {
-  console.log(await importTime());
+  await reportImport();
   await openOptions(page, db);
   const tick = (name: string) => page.getByRole('checkbox', { name }).click();
   const all = LISTS.flatMap((list) => TEN.map((at) => list + at));
@@ -50,9 +51,9 @@ void onAPhone('vendor', async (page, db) => {
   for (const name of all.slice(0, 16)) await tick(name);
   await page.getByRole('textbox', { name: 'Precio', exact: true }).nth(30).focus();
   const keys = ['1', '2', '.', '5', '0'].map((key) => () => page.keyboard.press(key));
-  console.log(`A key in one of sixty price rows: ${await timeOf(page, 'keydown', keys)}`);
+  report('A key in one of sixty price rows', await timeOf(page, 'keydown', keys), 50, 'ms');
 
   for (const name of all.slice(16)) await tick(name);
   const ticks = ['A0', 'A0', 'F0', 'F0', 'C5', 'C5'].map((name) => () => tick(name));
-  console.log(`A tick among six lists of ten: ${await timeOf(page, 'click', ticks)}`);
+  report('A tick among six lists of ten', await timeOf(page, 'click', ticks), 100, 'ms');
 });

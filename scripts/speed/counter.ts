@@ -1,8 +1,9 @@
-// Tells how soon the till answers a key with a full ticket on a slow phone: `npx tsx scripts/speed/counter.ts`.
+// Tells how soon the till answers a key with a full ticket on a slow phone.
 import { randomUUID } from 'node:crypto';
 
 import { counterShelf } from '../../backend/books/counter';
 import { ringUpCounterSaleBodyLinesMax } from '../../src/api/counter/counter.zod';
+import { report } from './report';
 import { onAPhone, timeOf } from './slowPhone';
 
 void onAPhone('cashier', async (page, db) => {
@@ -18,7 +19,7 @@ void onAPhone('cashier', async (page, db) => {
   }
 
   const keys = ['1', '2', '.', '5', '0'].map((key) => () => page.keyboard.press(key));
-  console.log(`A key in the search, with ${codes.length} lines: ${await timeOf(page, 'keydown', keys)}`);
+  report(`A key in the till's search, with ${codes.length} lines`, await timeOf(page, 'keydown', keys), 50, 'ms');
   await page.getByLabel('Efectivo', { exact: true }).focus();
-  console.log(`A key in an amount: ${await timeOf(page, 'keydown', keys)}`);
+  report("A key in the till's amount", await timeOf(page, 'keydown', keys), 50, 'ms');
 });

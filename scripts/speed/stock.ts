@@ -1,13 +1,13 @@
-// Tells how a thousand variants that run low scroll and narrow on a slow phone: `npx tsx scripts/speed/stock.ts`.
+// Tells how a thousand variants that run low scroll and narrow on a slow phone.
 import { ownStore } from '../../backend/books/terms';
 import type { Db } from '../../backend/db';
 import { productsOf } from '../../backend/editing/products';
 import { appendVariant } from '../../backend/editing/variants';
-import { framesOf, slowed } from './frameRate';
-import { onAPhone, timeOf } from './slowPhone';
+import { DOWN, reportFrames } from './frameRate';
+import { report } from './report';
+import { onAPhone, startAt, timeOf } from './slowPhone';
 
 const LOW = 1000;
-const SPEED = 2000;
 const SECONDS = 8;
 
 function runLow(db: Db) {
@@ -20,14 +20,13 @@ function runLow(db: Db) {
 
 void onAPhone('admin', async (page, db) => {
   runLow(db);
-  await page.goto('/admin/stock');
-  await page.getByText('MOD-0').waitFor();
+  await startAt(page, '/admin/stock');
   const search = page.getByRole('textbox');
   await search.click();
   const keys = 'taza'.split('').map((key) => () => page.keyboard.press(key));
-  console.log(`A letter in the search: ${await timeOf(page, 'keydown', keys)}`);
+  report('A letter in the search of the low stock', await timeOf(page, 'keydown', keys), 100, 'ms');
 
   await search.clear();
   await page.getByText('MOD-0').waitFor();
-  console.table({ scrolled: await framesOf(page.context().browser()!, await slowed(page), SPEED, SECONDS) });
+  await reportFrames(`${LOW} low variants, scrolled`, page, DOWN, SECONDS);
 });

@@ -1,0 +1,29 @@
+import type { Page } from '@playwright/test';
+
+import type { Db } from '../../backend/db';
+import { EVERY_PAGE } from '../../e2e/pages';
+import { isWanted, type Stop } from '../../tour/stops';
+import { VISITS } from '../../tour/visits';
+import { onAPhone } from './slowPhone';
+
+/** Gives each person a window and their pages: all, or those that the command names as the tour's does. */
+export async function withEveryPage(visit: (page: Page, db: Db, stops: Stop[]) => Promise<void>) {
+  const wanted = process.argv.slice(2);
+  const stops = EVERY_PAGE.filter(
+    (stop) => !VISITS[stop.page]?.leadsOn && (!wanted.length || wanted.some((one) => isWanted(stop, one))),
+  );
+  for (const person of new Set(stops.map(({ who }) => who))) {
+    const theirs = stops.filter(({ who }) => who === person);
+    await onAPhone(person, async (page, db) => {
+      db.clock.stop(); // its scenes would move orders on meanwhile
+      await page.context().grantPermissions(['geolocation']);
+      await visit(page, db, theirs);
+    });
+  }
+}
+
+/** Names the app's own router `router` in the page, so that a page opens as from a button, whichever leads there. */
+export const findRouter = (page: Page) =>
+  page.evaluate(`fetch(document.querySelector('script[src*="/entry-"]').src)
+    .then((answer) => answer.text())
+    .then((code) => void (window.router = __r(Number(/useImperativeApiEmitter=.*},(\\d+),\\[/.exec(code)[1])).router))`);
