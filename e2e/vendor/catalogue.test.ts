@@ -126,6 +126,7 @@ test('a product is copied from the catalogue with the variants that get a price,
   await field(commonest, 'Precio').fill('6,25');
   await field(commonest, 'Cantidad').fill('4');
   await field(form.getByRole('group', { name: 'Rojo' }), 'Precio').fill('0');
+  db.switches.set('createVendorListing', { lose: 'answer', times: 1 });
   await button(form, 'Crear').click();
 
   await expect(dialog(page, name).getByText('4 unidades')).toBeVisible();
@@ -160,7 +161,9 @@ test('a variant that is refused keeps what was typed, and Escape closes only its
   await expect(form.getByText('Ese SKU ya está en uso')).toBeVisible();
   await field(form, 'SKU').clear();
   await field(form, 'Avisar bajo').clear();
+  db.switches.set('addVendorVariant', { lose: 'answer', times: 1 });
   await button(form, 'Crear').click();
+  await expect(form).toBeHidden();
   await expect(sheet.getByText('Integral')).toBeVisible();
   expect(bread.variants[1]).toMatchObject({ name: 'Integral', sku: null, price: 180, low_stock_threshold: 0 });
 

@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/translation';
+import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
-import type { EditedVariant, EditorHost } from '@/features/vendor/catalogue/rules/editor';
+import type { EditedVariant, EditorHost, VariantDraft } from '@/features/vendor/catalogue/rules/editor';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 
@@ -15,6 +16,7 @@ export function useVariantForm<Variant extends EditedVariant>({ productId, side,
     t('state.error'),
   );
   const { control, reset, handleSubmit } = useDraftForm(side.schema, side.blank);
+  const once = useWrittenOnce();
   const variant = dialog.subject?.variant ?? null;
 
   const open = (edited: Variant | null) => {
@@ -22,12 +24,19 @@ export function useVariantForm<Variant extends EditedVariant>({ productId, side,
     dialog.open({ variant: edited });
   };
 
+  /** Nothing keeps the backend from taking the same variant twice. */
+  const add = (data: VariantDraft) => {
+    const known = side.product.data?.variants.map(({ id }) => id) ?? [];
+    const arrived = async () => {
+      const { data: product } = await side.product.refetch({ throwOnError: true });
+      return product?.variants.some(({ id, name }) => name === data.name && !known.includes(id));
+    };
+    return once(data.name, () => side.addVariant.mutateAsync({ productId, data }), arrived);
+  };
+
   const save = handleSubmit((data) =>
     dialog.send(
-      () =>
-        variant
-          ? side.editVariant.mutateAsync({ variantId: variant.id, data })
-          : side.addVariant.mutateAsync({ productId, data }),
+      () => (variant ? side.editVariant.mutateAsync({ variantId: variant.id, data }) : add(data)),
       () => notify({ text: t(variant ? 'saved' : 'created'), tone: 'success' }),
     ),
   );

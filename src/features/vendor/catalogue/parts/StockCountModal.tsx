@@ -26,7 +26,9 @@ export function StockCountModal({ count }: { count: StockCount }) {
         {...fields}
         name="stock"
         label={t('vendor:products.countLabel')}
-        render={({ value, onChange }) => <CountField value={value} onChange={(units) => onChange(units ?? 0)} />}
+        render={({ value, onChange, ref }) => (
+          <CountField ref={ref} value={value} onChange={(units) => onChange(units ?? 0)} />
+        )}
       />
       <FormField
         {...fields}

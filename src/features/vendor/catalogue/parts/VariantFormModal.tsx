@@ -73,7 +73,9 @@ export function VariantFormModal<Variant extends EditedVariant>({ form, copy, in
         {...fields}
         name="low_stock_threshold"
         label={copy.threshold}
-        render={({ value, onChange }) => <CountField value={value} onChange={(count) => onChange(count ?? 0)} />}
+        render={({ value, onChange, ref }) => (
+          <CountField ref={ref} value={value} onChange={(count) => onChange(count ?? 0)} />
+        )}
       />
       {outro}
     </FormModal>
