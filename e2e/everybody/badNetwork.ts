@@ -62,17 +62,22 @@ async function getThrough(db: Db, operation: Operation, mishap: Mishap, press: L
   if (mishap === 'its request is lost') await expect(done, 'nothing shows as done').toBeHidden();
   if (mishap === 'sockets drop' || mishap === 'tokens run out' || mishap === 'pressed twice')
     await expect(complaint, 'nobody notices').toHaveCount(0);
+  const told = (await complaint.count()) > 0;
   // The live channel is the last to come back: the second try has to do without it.
   for (const name of db.switches.keys()) if (name !== 'sockets') db.switches.delete(name);
 
-  const retry = page.getByRole('button', { name: 'Reintentar' });
+  const retry = page.getByRole('button', { name: 'Reintentar' }).first();
   await expect(async () => {
-    if (await complaint.count()) await retry.or(press).first().click({ timeout: 5000 });
+    const offered = (await press.isVisible()) ? press : retry;
+    const unfinished = (await complaint.count()) > 0 || (told && (await done.isHidden()));
+    // What is offered may go away meanwhile, as the page catches up.
+    if (unfinished) await offered.click({ timeout: 5000 }).catch(() => null);
     db.switches.clear();
     await atRest(page);
     await expect(done).toBeVisible({ timeout: 3000 });
     await expect(complaint, 'nothing shows as failed').toHaveCount(0, { timeout: 3000 });
   }).toPass({ timeout: PATIENCE });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 /** Gives the loss of the operation itself, whose `times` tell when it has happened. */

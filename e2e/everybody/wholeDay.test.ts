@@ -93,7 +93,10 @@ for (const [day, seed] of [
     await send('checkCoupon', button(customer, 'Aplicar'), said(customer, /Cupón HOLA10/));
     await button(customer, /^Continuar\s*\$/).click();
     const onDelivery = customer.getByRole('radio', { name: /Pago al recibir/ });
-    await send(['signInWithGoogle', 'mergeDeviceCart'], button(customer, 'Continuar con Google'), onDelivery);
+    await expect(button(customer, 'Continuar con Google')).toBeVisible();
+    // A cart that is late in reaching the account is gone on with from its own page.
+    const toGoOn = button(customer, /^Continuar( con Google|\s*\$)/).last();
+    await send(['signInWithGoogle', 'mergeDeviceCart'], toGoOn, onDelivery);
     const sessions = [...db.sessions.keys()];
     await onDelivery.click();
     await send('placeOrder', button(customer, 'Confirmar pedido'), said(customer, 'Tu clave de seguridad'));
@@ -187,11 +190,7 @@ for (const [day, seed] of [
     const toPay = button(staff, 'Marcar como pagado');
     await send('closeAdminSettlement', toClose, toPay);
     await toPay.click();
-    await send(
-      'markAdminSettlementPaid',
-      inDialog(staff, 'Marcar como pagado'),
-      said(undisturbed(staff), /Pagado el /),
-    );
+    await send('markAdminSettlementPaid', inDialog(staff, 'Marcar como pagado'), said(staff, /Pagado el /));
     await send('attachAdminSettlementReceipt', button(staff, 'Adjuntar comprobante'), button(staff, 'Ver comprobante'));
     await tab(bakery, 'Pagos');
     await button(bakery, /Pagado/)

@@ -96,6 +96,10 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   await expect(page).toHaveURL('/admin/settlements');
   await expect(page.getByLabel('Buscar proveedor')).toHaveValue('espiga');
   await page.getByRole('button', { name: BAKERY }).click();
+  // The settlement that these days have already is not taken for a new one.
+  db.switches.set('closeAdminSettlement', { lose: 'request', times: 1 });
+  await button(page, 'Cerrar periodo y emitir').click();
+  await expect(page.getByText('No se pudo cerrar el periodo')).toBeVisible();
   await button(page, 'Cerrar periodo y emitir').click();
   await expect(page.getByText('No hay pedidos entregados y facturados en esas fechas')).toBeVisible();
 });

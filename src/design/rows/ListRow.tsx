@@ -99,7 +99,7 @@ function Content({ title, subtitle, leading, amount, amountCaption, meta, chevro
             {amount}
           </Text>
           {amountCaption && (
-            <Text size="caption" className="text-app-text-muted tabular-nums">
+            <Text size="caption" className="text-right text-app-text-muted tabular-nums">
               {amountCaption}
             </Text>
           )}

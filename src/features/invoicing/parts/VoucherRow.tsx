@@ -47,6 +47,7 @@ export function VoucherRow({ voucher, file, onPress, buyer = false, last }: Prop
       }
       amount={formatMoney(voucher.total, voucher.currency)}
       onPress={onPress}
+      crowded={downloadable && Boolean(onPress)}
       trailing={
         downloadable &&
         onPress && (

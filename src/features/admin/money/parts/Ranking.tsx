@@ -79,7 +79,8 @@ function SellerRow({ row, place, currency, last }: RowProps) {
       title={row.name}
       subtitle={joined(row.store, row.category)}
       amount={t('admin:bestSellers.unitsValue', { count: row.units })}
-      amountCaption={joined(formatMoney(row.sales, currency), share)}
+      // On one line they would leave a phone no room for the name.
+      amountCaption={`${formatMoney(row.sales, currency)}\n${share}`}
     />
   );
 }

@@ -32,7 +32,7 @@ export function WaitingLines({ waiting, window }: { waiting: PendingSettlement; 
               <ListRow
                 key={line.suborder_id}
                 title={t('orders:number', { number: line.order_number })}
-                subtitle={<RowFacts lines={[lineCaption(t, line)]} badges={[lineBadge(t, line, window)]} />}
+                subtitle={<RowFacts lines={linesOf(t, line)} badges={[lineBadge(t, line, window)]} />}
                 amount={formatMoney(line.net_vendor, currency)}
               />
             ))}
@@ -60,8 +60,10 @@ export function WaitingLines({ waiting, window }: { waiting: PendingSettlement; 
   );
 }
 
-const lineCaption = (t: Translate, { customer_name, delivered_at, invoice_number }: PendingSlice) =>
-  joined(customer_name ?? t('closedAccount'), delivered_at && formatDate(delivered_at), invoice_number);
+const linesOf = (t: Translate, { customer_name, delivered_at, invoice_number }: PendingSlice) => [
+  joined(customer_name ?? t('closedAccount'), delivered_at && formatDate(delivered_at)),
+  invoice_number ?? '',
+];
 
 function lineBadge(t: Translate, line: PendingSlice, window: InstantWindow | null): ToneBadge {
   if (line.hold) return holdBadge(t, line.hold);

@@ -17,7 +17,7 @@ import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { settlementBadge } from '@/ui/model/badges';
 
@@ -33,9 +33,14 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
   return (
     <Screen
       {...place}
-      title={settlement?.vendor_name ?? t('settlements:admin.title')}
+      title={
+        settlement ? (
+          <BadgedTitle title={settlement.vendor_name} badge={settlementBadge(t, settlement.status)} />
+        ) : (
+          t('settlements:admin.title')
+        )
+      }
       subtitle={settlement && settlementCaption(t, settlement)}
-      headerRight={settlement && <StatusBadge {...settlementBadge(t, settlement.status)} />}
       measure="reading"
       actions={
         mayPay &&

@@ -13,6 +13,7 @@ import { createAdminStaffBody } from '@/api/admin/admin.zod';
 import type { NewStaffMember } from '@/api/types/newStaffMember';
 import type { StaffMember } from '@/api/types/staffMember';
 import type { StaffPassword } from '@/api/types/staffPassword';
+import { leftInDoubt } from '@/core/failure';
 import { peopleMatching } from '@/core/mentions';
 import { useTranslation } from '@/core/translation';
 import { useHandedPasswords } from '@/features/admin/team/model/useHandedPasswords';
@@ -58,7 +59,12 @@ export function useTeam() {
     },
     create: form.handleSubmit((member) =>
       creating.send(
-        () => createAdminStaff(member),
+        () =>
+          createAdminStaff(member).catch((failure: unknown) => {
+            // The account may exist, with a password that nobody has seen: its row offers a new one.
+            if (leftInDoubt(failure)) void list.refetch();
+            throw failure;
+          }),
         async (made) => {
           await handOver(made);
           notify({ text: t('created'), tone: 'success' });

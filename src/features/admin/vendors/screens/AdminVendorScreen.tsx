@@ -14,7 +14,7 @@ import { VendorMembershipCard } from '@/features/admin/vendors/parts/VendorMembe
 import { VendorRegistryCard } from '@/features/admin/vendors/parts/VendorRegistryCard';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { RetryState } from '@/ui/lists/RetryState';
 import { vendorBadge } from '@/ui/model/badges';
 
@@ -55,9 +55,8 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
   return (
     <Screen
       {...place}
-      title={store}
+      title={<BadgedTitle title={store} badge={vendorBadge(t, status)} />}
       subtitle={vendor.ruc ?? undefined}
-      headerRight={<StatusBadge {...vendorBadge(t, status)} />}
       measure="reading"
       actions={buttons.length > 0 && buttons}
       failure={decision.failure}
