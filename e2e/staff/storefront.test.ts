@@ -89,6 +89,7 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
 
 test('featured products, a section, the heading and the switches reach the shop', async ({
   page,
+  db,
   signIn,
   windowOf,
 }) => {
@@ -115,6 +116,9 @@ test('featured products, a section, the heading and the switches reach the shop'
   await expect(shown(guest, 'Panadería La Espiga').first()).toBeVisible();
 
   await segment(page, 'Ajustes');
+  db.switches.set('writeAdminSetting', { refuse: { status: 404 }, times: 1 });
+  await page.getByRole('switch', { name: 'Tienda única' }).click();
+  await expect(shown(page, 'Ese ajuste no se escribe desde el panel').last()).toBeInViewport();
   const turnOn = async (name: string) => {
     await Promise.all([
       page.waitForResponse((answer) => /settings\/./.test(answer.url()) && answer.request().method() !== 'OPTIONS'),

@@ -2,8 +2,8 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import type { ReactNode } from 'react';
 
 import { useTranslation } from '@/core/translation';
-import { Alert } from '@/design/feedback/Alert';
 import { Caption } from '@/features/admin/parts/Caption';
+import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
@@ -15,7 +15,7 @@ export function Winners({ hint, failure, none, children }: Props) {
   return (
     <Section title={t('admin:promos.winners.title')}>
       <Caption>{hint}</Caption>
-      {failure && <Alert tone="danger" text={failure} />}
+      {failure && <RowFailure text={failure} />}
       {children}
       {none && <EmptyState size="inline" icon={Trophy} title={t('admin:promos.winners.empty')} />}
     </Section>

@@ -3,8 +3,8 @@ import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useState } from 'react';
 
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
+import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { rowsMatching } from '@/features/admin/storefront/rules/storefront';
 import { Section } from '@/ui/blocks/Section';
 import { SearchField } from '@/ui/fields/SearchField';
@@ -47,7 +47,7 @@ export function ListSection<Row>({
         </Text>
       )}
       {search && <SearchField value={sought} onChange={setSought} placeholder={search.placeholder} />}
-      {failure && <Alert tone="danger" text={failure} />}
+      {failure && <RowFailure text={failure} />}
       <ListBody
         list={list}
         items={list.data && search ? rowsMatching(list.data, sought, search.textOf) : list.data}

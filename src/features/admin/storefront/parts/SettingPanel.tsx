@@ -1,11 +1,11 @@
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 
 import { useTranslation } from '@/core/translation';
-import { Alert } from '@/design/feedback/Alert';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { TextEntry } from '@/features/admin/parts/Entries';
+import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { useSettings } from '@/features/admin/storefront/model/useSettings';
 import { switchedOn } from '@/features/admin/storefront/rules/settings';
 import { Section } from '@/ui/blocks/Section';
@@ -19,7 +19,7 @@ export function SettingPanel() {
   const { list, settings, editor, failure, flip } = useSettings();
   return (
     <Section title={t('admin:storefront.settings')} caption={t('admin:storefront.settingsHint')}>
-      {failure && <Alert tone="danger" text={failure} />}
+      {failure && <RowFailure text={failure} />}
       <ListBody
         list={list}
         items={settings}
@@ -34,7 +34,12 @@ export function SettingPanel() {
                 title={knob.name}
                 subtitle={
                   <>
-                    <Text size="caption" numberOfLines={2} className="text-app-text-muted">
+                    {/* A switch has no editor in which to read the rest. */}
+                    <Text
+                      size="caption"
+                      numberOfLines={row.value_type === 'boolean' ? undefined : 2}
+                      className="text-app-text-muted"
+                    >
                       {knob.hint}
                     </Text>
                     <Text size="itemStrong" className="mt-xs tabular-nums">
