@@ -42,7 +42,9 @@ test('the home stands without banners, and a new one heads it and opens its cate
   await segment(page, 'Una categoría');
   await page.getByRole('dialog').getByLabel('Una categoría').click();
   await page.getByRole('dialog').getByText('Panadería').click();
+  db.switches.set('createAdminBanner', { lose: 'answer', times: 1 });
   await save(page);
+  await expect(shown(page, 'Creado'), 'it is found although its answer got lost').toBeVisible();
 
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Imagen').click();

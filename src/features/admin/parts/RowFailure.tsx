@@ -7,6 +7,6 @@ import { useToast } from '@/ui/model/ToastHost';
 export function RowFailure({ text }: { text: string }) {
   const { notify } = useToast();
   const tell = useEffectEvent(() => notify({ text, tone: 'danger' }));
-  useEffect(() => void tell(), [text]);
+  useEffect(() => tell(), [text]);
   return <Alert tone="danger" text={text} />;
 }

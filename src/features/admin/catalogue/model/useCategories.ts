@@ -10,6 +10,7 @@ import {
 } from '@/api/admin/admin';
 import { createAdminCategoryBody } from '@/api/admin/admin.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
+import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter, useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/model/useEditor';
@@ -43,9 +44,12 @@ export function useCategories() {
     reread,
     refusals: { 409: t('admin:categories.slugTaken') },
   });
-  const removal = useRemoval(({ id }: PanelCategory) => rereadAfter(deleteAdminCategory(id), reread), {
-    409: t('admin:categories.holdsProducts'),
-  });
+  const removal = useRemoval(
+    ({ id }: PanelCategory) => rereadAfter(deleteAdminCategory(id).catch(unlessGone), reread),
+    {
+      409: t('admin:categories.holdsProducts'),
+    },
+  );
 
   const rows = list.data && categoriesListed(list.data, search, sorting.sort, sorting.direction);
   return { list, rows, rates, search, searchFor, sorting, editor, removal, reread };

@@ -6,6 +6,7 @@ import {
   deliverAdminChallengePrize,
   endAdminChallenge,
   getListAdminChallengesQueryKey,
+  listAdminChallenges,
   useListAdminChallenges,
   useReadAdminChallenge,
 } from '@/api/storefront/storefront';
@@ -32,6 +33,7 @@ import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
+import { rowAdded } from '@/features/admin/storefront/rules/storefront';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** The challenges, over the winners of the one that is picked, or else of the first. */
@@ -48,6 +50,7 @@ export function ChallengeSection() {
     schema: createAdminChallengeBody,
     draftOf: () => blankChallenge(t),
     save: (draft) => createAdminChallenge(challengeBody(draft)),
+    made: async ({ title }) => rowAdded(title, 'challenge_id', list.data, await listAdminChallenges()),
     reread,
     onSaved: ({ challenge_id }) => pick(challenge_id),
   });

@@ -5,6 +5,7 @@ import {
   createAdminCollection,
   deleteAdminCollection,
   getListAdminCollectionsQueryKey,
+  listAdminCollections,
   updateAdminCollection,
   useListAdminCollections,
 } from '@/api/storefront/storefront';
@@ -13,6 +14,7 @@ import { useTranslation } from '@/core/translation';
 import { rereadAfter, useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/model/useEditor';
 import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
+import { rowAdded } from '@/features/admin/storefront/rules/storefront';
 import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
 
 /** Lengths and counts are left to the backend. */
@@ -28,6 +30,7 @@ export function useCollections() {
     draftOf: collectionDraft,
     save: (draft, row) =>
       row ? updateAdminCollection(row.id, collectionBody(draft)) : createAdminCollection(collectionBody(draft)),
+    made: async ({ title }) => rowAdded(title, 'id', list.data, await listAdminCollections()),
     reread,
     refusals,
   });

@@ -22,6 +22,14 @@ export const onlyActive = <Row extends { active: boolean }>(rows: Row[]) => rows
 export const notPicked = <Row extends { id: string }>(rows: Row[], picked: string[]) =>
   rows.filter(({ id }) => !picked.includes(id));
 
+/** The row of this title that wasn't listed before; none where nobody knows what was. */
+export const rowAdded = <Row extends { title: string }>(
+  title: string,
+  key: keyof Row,
+  before: Row[] | undefined,
+  now: Row[],
+) => before && now.find((row) => row.title.trim() === title.trim() && before.every((known) => known[key] !== row[key]));
+
 /** The list with one entry moved to another place; null where there is no such place. */
 export function reordered<Entry>(list: Entry[], from: number, to: number) {
   if (to < 0 || to >= list.length) return null;
