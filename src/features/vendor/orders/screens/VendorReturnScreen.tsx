@@ -3,13 +3,12 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import { useGetVendorReturn } from '@/api/vendor/vendor';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
-import { HStack } from '@/design/HStack';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';
 import { storePackagePhotoPath, storeReturnPhotoPath } from '@/features/orders/rules/photoPaths';
 import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { RetryState } from '@/ui/lists/RetryState';
 import { returnBadge } from '@/ui/model/badges';
 
@@ -30,11 +29,8 @@ export function VendorReturnScreen({ returnId, ...place }: ScreenPlace & { retur
   return (
     <Screen
       {...place}
-      title={t('orders:number', { number: claim.order_number })}
-      subHeader={
-        <HStack>
-          <StatusBadge {...returnBadge(t, claim.status)} />
-        </HStack>
+      title={
+        <BadgedTitle title={t('orders:number', { number: claim.order_number })} badge={returnBadge(t, claim.status)} />
       }
       measure="reading"
     >

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
-import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
 import { useSuborder } from '@/features/vendor/orders/model/useSuborder';
@@ -15,7 +14,7 @@ import { SuborderFacts } from '@/features/vendor/orders/parts/SuborderFacts';
 import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
+import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
 import { suborderBadge } from '@/ui/model/badges';
@@ -40,11 +39,11 @@ export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { s
   return (
     <Screen
       {...place}
-      title={t('vendor:detail.title', { number: found.order_number })}
-      subHeader={
-        <HStack>
-          <StatusBadge {...suborderBadge(t, found.status)} />
-        </HStack>
+      title={
+        <BadgedTitle
+          title={t('vendor:detail.title', { number: found.order_number })}
+          badge={suborderBadge(t, found.status)}
+        />
       }
       measure="reading"
       failure={failure}
