@@ -84,8 +84,14 @@ for (const [day, seed] of [
       const search = customer.getByRole('textbox').filter({ visible: true }).first();
       await search.fill(name);
       await search.press('Enter');
-      await button(customer, `Agregar ${name} al carrito`).first().click();
-      await button(customer, /^Agregar al carrito/).click({ clickCount: seed === null ? 1 : 2 });
+      const toAdd = inDialog(customer, /^Agregar al carrito/);
+      // The best sellers arrive above the results, and may move a card from under the press.
+      await expect(async () => {
+        if (await customer.getByRole('dialog').isHidden())
+          await button(customer, `Agregar ${name} al carrito`).first().click({ timeout: 5000 });
+        await expect(toAdd).toBeVisible({ timeout: 5000 });
+      }).toPass({ timeout: PATIENCE });
+      await toAdd.click({ clickCount: seed === null ? 1 : 2 });
       await expect(customer.getByRole('dialog')).toBeHidden();
     }
     await tab(customer, 'Carrito');
