@@ -12,6 +12,7 @@ function validationText(t: Translate, issue: $ZodRawIssue) {
     case 'invalid_value':
       return t('validation.invalidOption');
     case 'invalid_format':
+      if (issue.format === 'uuid' && !issue.input) return t('validation.required'); // a record that nobody chose
       return t(issue.format === 'email' ? 'validation.invalidEmail' : 'validation.invalidFormat');
     case 'too_small': {
       const count = Number(issue.minimum);

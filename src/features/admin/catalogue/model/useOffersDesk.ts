@@ -10,6 +10,7 @@ import {
 import { keysUnder } from '@/core/keysUnder';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
+import { rereadAfter } from '@/core/useReread';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
 import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
 import { movedByAProduct } from '@/features/vendor/catalogue/rules/products';
@@ -82,16 +83,19 @@ function usePriceDialog(done: string) {
   const cache = useQueryClient();
   const { subject, open, modal, send } = useDialog<AdminOfferRow>({}, t('admin:offers.failed'));
 
-  const changed = () => {
+  const reread = async () => {
     for (const predicate of [keysUnder('/api/admin/offers'), movedByAProduct])
       void cache.invalidateQueries({ predicate });
-    notify({ text: done, tone: 'success' });
   };
 
   return {
     row: subject,
     open,
     modal,
-    send: (price: string) => send(({ variant }) => updateAdminVariant(variant.id, { price }), changed),
+    send: (price: string) =>
+      send(
+        ({ variant }) => rereadAfter(updateAdminVariant(variant.id, { price }), reread),
+        () => notify({ text: done, tone: 'success' }),
+      ),
   };
 }
