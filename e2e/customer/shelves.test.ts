@@ -73,6 +73,9 @@ test('a shop of one store has no pages for stores', async ({ page, db }) => {
     await expect(page).toHaveURL('/');
     await expect(searchField(page)).toBeVisible();
   }
+  await searchField(page).fill('pan');
+  await expect(heading(page, 'Lo más vendido')).toBeVisible();
+  await expect(heading(page, 'Tiendas')).toBeHidden();
 });
 
 test('favourites tell once that one of a guest’s has left the shop', async ({ page, db }) => {

@@ -239,4 +239,18 @@ test.describe('after the delivery', () => {
       expect(photoCounts()).toEqual([2]);
     });
   }
+
+  test('a claim that comes too late is refused in words, and no longer offered', async ({ page, db }) => {
+    const [{ opens, fill, sends }] = STORIES;
+    const order = fromTwoStores(db);
+    bring(db, order, 'delivered');
+    await follow(page, order);
+    await button(page, opens).first().click();
+    await fill(page);
+
+    db.switches.set('openReturn', { before: () => (db.shop.return_window_hours = 0) });
+    await inDialog(page, sends).click();
+    await expect(page.getByText(opens, { exact: true })).toHaveCount(0);
+    await expect(page.getByText('Este pedido ya no admite devoluciones')).toBeVisible();
+  });
 });

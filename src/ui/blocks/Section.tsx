@@ -18,7 +18,7 @@ type HeadProps = {
   action?: ReactNode;
   /** Makes the title a link. */
   onTitlePress?: () => void;
-  /** Lets a long title take more than one line, and the action go under it. */
+  /** Lets title and caption take the lines they need, and the action go under them. */
   wrap?: boolean;
   /** "inverse" stands on a coloured ground. */
   tone?: 'default' | 'inverse';
@@ -67,7 +67,11 @@ function Head({ title, caption, icon, action, onTitlePress, wrap, tone = 'defaul
           title && <HStack className={row}>{heading}</HStack>
         )}
         {caption && (
-          <Text size="label" numberOfLines={2} className={inverse ? 'text-app-text-inverse' : 'text-app-text-muted'}>
+          <Text
+            size="label"
+            numberOfLines={wrap ? undefined : 2}
+            className={inverse ? 'text-app-text-inverse' : 'text-app-text-muted'}
+          >
             {caption}
           </Text>
         )}

@@ -15,7 +15,7 @@ export type StatusBadgeProps = {
   dot?: boolean;
   /** Takes the dot's place. */
   icon?: IconType;
-  /** Lets a long label take a second line. */
+  /** Lets a long label take up to three lines. */
   wrap?: boolean;
 };
 
@@ -38,8 +38,8 @@ export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, i
         )}
         <Text
           size="captionStrong"
-          numberOfLines={wrap ? 2 : 1}
-          className={`shrink ${wrap ? 'py-xs' : ''} ${solid ? ON_SOLID : ink}`}
+          numberOfLines={wrap ? 3 : 1}
+          className={`shrink ${wrap ? 'my-xs' : ''} ${solid ? ON_SOLID : ink}`}
         >
           {label}
         </Text>

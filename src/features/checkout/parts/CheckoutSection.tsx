@@ -12,7 +12,7 @@ export function CheckoutSection({ ref, children, ...head }: Props) {
   return (
     <View ref={ref} collapsable={false}>
       <Card>
-        <Section {...head}>
+        <Section wrap {...head}>
           <VStack className="gap-md">{children}</VStack>
         </Section>
       </Card>

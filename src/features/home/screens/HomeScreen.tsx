@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
 
-import { useListStores } from '@/api/catalog/catalog';
 import { useReadConfig } from '@/api/config/config';
 import { useProductFeed } from '@/api/useProductFeed';
 import { Loading } from '@/design/feedback/Loading';
@@ -121,7 +120,7 @@ function PlainGround({ children }: { children: ReactNode }) {
 }
 
 function SearchFinds({ search, onOpenPath }: Pick<Props, 'onOpenPath'> & { search: string }) {
-  const { data: stores = [] } = useListStores();
+  const { stores = [] } = useStorefront();
   return (
     <>
       <StoreHits stores={storesFound(stores, null, search)} onOpen={(slug) => onOpenPath(storeHref(slug))} />

@@ -40,13 +40,13 @@ export function ProductReviews({ productId, rating, count, onOffer }: Props) {
 
   return (
     <Card className="gap-lg">
-      <Section
-        icon={MessageSquareText}
-        accent={tone}
-        title={t('product:reviewsTitle')}
-        caption={t('product:reviewsVerified')}
-        action={average}
-      />
+      <VStack className="gap-xs">
+        <Section wrap icon={MessageSquareText} accent={tone} title={t('product:reviewsTitle')} action={average} />
+        {/* As the section's caption it would push the average under the title at every width. */}
+        <Text size="label" className="text-app-text-muted">
+          {t('product:reviewsVerified')}
+        </Text>
+      </VStack>
       {isError && <RetryAlert text={t('product:reviewsFailed')} onRetry={refetch} />}
       {data?.items.length === 0 && (
         <EmptyState

@@ -34,7 +34,7 @@ export function ProductTrust({ onOffer }: { onOffer: boolean }) {
 
   return (
     <Card>
-      <Section icon={ShieldCheck} title={t('product:trust.title')} accent={tone}>
+      <Section wrap icon={ShieldCheck} title={t('product:trust.title')} accent={tone}>
         {purchaseProtections(t, values, singleStore).map(({ kind, text, rule }) => (
           <HStack key={kind} className="items-center gap-md">
             <ToneIcon soft icon={PROTECTION_ICONS[kind]} tone={tone} size="md" />

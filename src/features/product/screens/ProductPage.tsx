@@ -161,6 +161,7 @@ function RelatedHead({ name, onSeeAll }: { name: string; onSeeAll?: () => void }
   return (
     <VStack className="gap-xs pt-md">
       <Section
+        wrap
         icon={Sparkles}
         title={t('product:related')}
         caption={t('product:relatedCaption', { product: name })}
