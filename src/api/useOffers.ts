@@ -1,8 +1,10 @@
 import { useListProducts } from '@/api/catalog/catalog';
 
+export const firstOffers = (category?: string) => ({ on_offer: true, category, per_page: 12 });
+
 /** The first products on offer, of one category or of all. */
 export function useOffers(category?: string) {
-  const { data, isLoadingError, refetch } = useListProducts({ on_offer: true, category, per_page: 12 });
+  const { data, isLoadingError, refetch } = useListProducts(firstOffers(category));
   return {
     items: data?.items ?? [],
     total: data?.total ?? 0,

@@ -4,8 +4,11 @@ import { preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
+import { getListProductsQueryOptions, getReadHomeQueryOptions } from '@/api/catalog/catalog';
+import { getReadConfigQueryOptions } from '@/api/config/config';
 import { sessionGateway } from '@/api/sessionGateway';
 import { reportUnreached } from '@/api/unreached';
+import { firstOffers } from '@/api/useOffers';
 import { followAppState } from '@/core/appState';
 import { createQueryClient } from '@/core/cache';
 import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
@@ -16,6 +19,7 @@ import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { scrollByKeys } from '@/design/rows/scrollByKeys';
 import { definePositionTask } from '@/features/courier/model/positionTask';
+import { HOME_PATH } from '@/shell/navigation/paths';
 import { hushedOnSignOut } from '@/shell/notices/enrolment';
 import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
@@ -43,12 +47,21 @@ export function startUp() {
   configureApi({ baseUrl: API_BASE_URL, getToken, onUnreached });
   configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken });
   configureUniqueIds(randomUUID);
+  askAhead();
   followAppState();
   scrollByKeys();
   definePositionTask();
 
   void preventAutoHideAsync();
   setOptions({ duration: 0, fade: false });
+}
+
+/** The answers for the top of the home travel while the app is still setting itself up. */
+function askAhead() {
+  if (Platform.OS === 'web' && location.pathname !== HOME_PATH) return;
+  void cache.prefetchQuery(getReadConfigQueryOptions());
+  void cache.prefetchQuery(getReadHomeQueryOptions());
+  void cache.prefetchQuery(getListProductsQueryOptions(firstOffers()));
 }
 
 /** In the browser's window that comes back from Facebook. */

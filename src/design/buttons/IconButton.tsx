@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { Press } from '@/design/buttons/Press';
+import { useSteady } from '@/design/buttons/useSteady';
 import { Spinner } from '@/design/feedback/Spinner';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { classes } from '@/design/theme/classes';
@@ -23,32 +24,29 @@ export type IconButtonProps = {
   className?: string;
 };
 
-export function IconButton({
-  icon: Icon,
-  size = 'compact',
-  tone = 'default',
-  busy = false,
-  ...props
-}: IconButtonProps) {
+export function IconButton(props: IconButtonProps) {
+  const { icon: Icon, glyph: drawing, label, size = 'compact', tone = 'default', disabled, className } = props;
+  const { busy = false, onPress } = props;
+  const press = useSteady(() => !busy && onPress?.());
   const paint = ICON_BUTTON[tone];
   const color = useAppColors()[paint.color];
   return (
     <Press
       accessibilityRole="button"
-      accessibilityLabel={props.label}
+      accessibilityLabel={label}
       aria-busy={busy}
-      disabled={props.disabled}
+      disabled={disabled}
       hitSlop={reach(control[size])}
-      onPress={() => !busy && props.onPress?.()}
+      onPress={press}
       className={classes(
         'flex-none items-center justify-center rounded-full',
         CONTROL_SQUARE[size],
         paint.box,
         FOCUS_RING,
-        props.className,
+        className,
       )}
     >
-      {busy ? <Spinner color={color} /> : Icon ? <Icon size={glyph[CONTROL_GLYPH[size]]} color={color} /> : props.glyph}
+      {busy ? <Spinner color={color} /> : Icon ? <Icon size={glyph[CONTROL_GLYPH[size]]} color={color} /> : drawing}
     </Press>
   );
 }

@@ -1,4 +1,6 @@
-import { createContext, type ReactNode, use, useLayoutEffect, useRef } from 'react';
+import { createContext, type ReactNode, use } from 'react';
+
+import { useSteady } from '@/design/buttons/useSteady';
 
 const SubmitContext = createContext<(() => void) | undefined>(undefined);
 
@@ -7,9 +9,6 @@ export const useReturnSubmit = () => use(SubmitContext);
 
 /** Hands out one lasting function: a new one would redraw every field of a form at each key typed into one. */
 export function ReturnSubmits({ onSubmit, children }: { onSubmit?: () => void; children: ReactNode }) {
-  const latest = useRef(onSubmit);
-  useLayoutEffect(() => {
-    latest.current = onSubmit;
-  });
-  return <SubmitContext value={() => latest.current?.()}>{children}</SubmitContext>;
+  const submit = useSteady(() => onSubmit?.());
+  return <SubmitContext value={submit}>{children}</SubmitContext>;
 }

@@ -19,7 +19,6 @@ export function PoliciesNotice() {
   const { t } = useTranslation();
   const { user } = useSession();
   const path = usePath();
-  const since = useReadConfig().data?.policies_version;
   const { failure, accept } = useAcceptance(acceptPolicies);
   const [dismissed, setDismissed] = useState(false);
   const open = useDialogTurn('policies', asksForPolicies(user, path) && !dismissed);
@@ -31,11 +30,7 @@ export function PoliciesNotice() {
       title={t('legal:renewed.title')}
       message={
         <VStack className="items-center gap-md">
-          {since && (
-            <Text className="text-center text-app-text-muted">
-              {t('legal:renewed.body', { date: formatDate(since) })}
-            </Text>
-          )}
+          <Since />
           <PolicyLinks className="justify-center" />
           <Text size="caption" className="text-center text-app-text-muted">
             {t('legal:accept')}
@@ -46,5 +41,15 @@ export function PoliciesNotice() {
       onConfirm={accept}
       failure={failure}
     />
+  );
+}
+
+/** Drawn only in the open dialog: writing the first date costs a start more than all the rest of it. */
+function Since() {
+  const { t } = useTranslation();
+  const since = useReadConfig().data?.policies_version;
+  if (!since) return null;
+  return (
+    <Text className="text-center text-app-text-muted">{t('legal:renewed.body', { date: formatDate(since) })}</Text>
   );
 }
