@@ -27,3 +27,24 @@ export const findRouter = (page: Page) =>
   page.evaluate(`fetch(document.querySelector('script[src*="/entry-"]').src)
     .then((answer) => answer.text())
     .then((code) => void (window.router = __r(Number(/useImperativeApiEmitter=.*},(\\d+),\\[/.exec(code)[1])).router))`);
+
+/** Opens a page, and marks the end of the first picture with its frame and of the first without a loader on view. */
+export const open = (page: Page, address: string) =>
+  page.evaluate(`(async () => {
+  const onView = (selector) => [...document.querySelectorAll(selector)].filter(
+    (one) => one.checkVisibility({ visibilityProperty: true }) && one.getBoundingClientRect().top < innerHeight);
+  const [former] = onView('[role=main]');
+  const framed = () => onView('[role=main]').some((one) => one !== former);
+  const filled = () => framed() && !onView('[aria-busy=true], [role=progressbar]:not([aria-valuenow])').length;
+  const painted = (mark) => scheduler.postTask(() => performance.mark(mark), { priority: 'user-blocking' });
+  const end = performance.now() + 10000;
+  const due = new Map(Object.entries({ framed, filled }));
+
+  performance.mark('asked');
+  router.navigate(${JSON.stringify(address)});
+  while (due.size && performance.now() < end) {
+    await new Promise(requestAnimationFrame);
+    for (const [mark, holds] of due) if (holds() && due.delete(mark)) painted(mark);
+  }
+  await painted('over');
+})()`);

@@ -2,32 +2,12 @@
 // Named alone, a page finds nothing that others have loaded: `npx tsx scripts/speed/opening.ts /checkout`.
 import { addressOf } from '../../e2e/pages';
 import { titleOf } from '../../tour/stops';
-import { findRouter, withEveryPage } from './everyPage';
+import { findRouter, open, withEveryPage } from './everyPage';
 import { report } from './report';
 import { marksOf, startAt, untilSilent } from './slowPhone';
 
 const LIMIT = 400;
 const SLOWEST = 5;
-
-/** Marks the end of the first picture with the new page's frame, and of the first without a loader on view. */
-const open = (address: string) => `(async () => {
-  const onView = (selector) => [...document.querySelectorAll(selector)].filter(
-    (one) => one.checkVisibility({ visibilityProperty: true }) && one.getBoundingClientRect().top < innerHeight);
-  const [former] = onView('[role=main]');
-  const framed = () => onView('[role=main]').some((one) => one !== former);
-  const filled = () => framed() && !onView('[aria-busy=true], [role=progressbar]:not([aria-valuenow])').length;
-  const painted = (mark) => scheduler.postTask(() => performance.mark(mark), { priority: 'user-blocking' });
-  const end = performance.now() + 10000;
-  const due = new Map(Object.entries({ framed, filled }));
-
-  performance.mark('asked');
-  router.navigate(${JSON.stringify(address)});
-  while (due.size && performance.now() < end) {
-    await new Promise(requestAnimationFrame);
-    for (const [mark, holds] of due) if (holds() && due.delete(mark)) painted(mark);
-  }
-  await painted('over');
-})()`;
 
 async function main() {
   const times: { title: string; framed: number; filled: number }[] = [];
@@ -39,7 +19,7 @@ async function main() {
       const address = addressOf(stop, db);
       if (address === home) continue;
       await untilSilent(page, 150);
-      const at = await marksOf(page, () => page.evaluate(open(address)));
+      const at = await marksOf(page, () => open(page, address));
       const until = (mark: string) => (at(mark)[0] ?? Infinity) - at('asked')[0]!;
       times.push({ title: titleOf(stop), framed: until('framed'), filled: until('filled') });
       await page.evaluate(`router.canDismiss() ? router.dismissTo('${home}') : router.navigate('${home}')`);

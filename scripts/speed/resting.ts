@@ -1,30 +1,41 @@
 // Tells what each page, and the tabs that were opened before it, ask of the backend in a minute without a signal.
+import type { Page, Request } from '@playwright/test';
+
 import { MINUTE } from '../../backend/clock';
 import { addressOf } from '../../e2e/pages';
 import { titleOf } from '../../tour/stops';
-import { findRouter, withEveryPage } from './everyPage';
+import { findRouter, open, withEveryPage } from './everyPage';
 import { report } from './report';
 import { startAt, untilSilent } from './slowPhone';
+
+/** The page's clock is moved on, so that whatever waits for a moment within the minute runs now. */
+async function askedInAMinute(page: Page) {
+  const asked: string[] = [];
+  const note = (request: Request) => request.resourceType() === 'fetch' && asked.push(new URL(request.url()).pathname);
+  page.on('request', note);
+  await page.clock.fastForward(MINUTE);
+  await untilSilent(page, 150);
+  page.off('request', note);
+  return asked;
+}
 
 async function main() {
   const asked: string[] = [];
   let pages = 0;
   await withEveryPage(async (page, db, stops) => {
-    let resting: string | null = null;
-    page.on('request', (request) => {
-      if (resting && request.resourceType() === 'fetch') asked.push(`${resting}: ${new URL(request.url()).pathname}`);
-    });
     await page.clock.install();
     await startAt(page, '/');
     await findRouter(page);
     const home = new URL(page.url()).pathname;
     for (const stop of stops) {
-      await page.evaluate(`router.navigate('${addressOf(stop, db)}')`);
-      await untilSilent(page, 400);
-      resting = titleOf(stop);
-      await page.clock.fastForward(MINUTE); // whatever waits for a moment within it runs now
-      await untilSilent(page, 100);
-      resting = null;
+      const address = addressOf(stop, db);
+      if (address !== home) await open(page, address);
+      await untilSilent(page, 300);
+      // What is asked once may still belong to its opening; then the next minute counts.
+      if ((await askedInAMinute(page)).length) {
+        await untilSilent(page, 2000);
+        asked.push(...(await askedInAMinute(page)).map((path) => `${titleOf(stop)}: ${path}`));
+      }
       pages += 1;
       await page.evaluate(`router.canDismiss() && router.dismissTo('${home}')`);
     }

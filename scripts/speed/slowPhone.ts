@@ -11,6 +11,7 @@ import { mapBackendTo, UNGREETED } from '../../e2e/app';
 import { serveSite } from '../../e2e/serveSite';
 import { findBrowser } from '../browser.mjs';
 
+/** With `SLOWDOWN=1` a busy machine spoils the figures less. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 4);
 
 type Who = Person | 'guest';
