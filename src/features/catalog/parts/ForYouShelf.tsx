@@ -27,6 +27,7 @@ import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { Hop } from '@/features/merch/parts/Hop';
 import { BEST_SELLERS, trendingShelves } from '@/features/merch/rules/bestSellers';
 import { OFFERS_SHELF } from '@/features/merch/rules/shelves';
+import { FitText } from '@/ui/blocks/FitText';
 import { Section } from '@/ui/blocks/Section';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Wash } from '@/ui/effects/Wash';
@@ -193,19 +194,22 @@ function Tile({ name, narrow, onPress, children }: Omit<TileProps, 'small'> & { 
 /** In the colour of offers, unless it is given a wash. */
 function NamePill({ name, wash, icon: Icon, small }: { name: string; wash?: string; icon?: IconType; small: boolean }) {
   const { onSolid, danger } = useAppColors();
+  const Line = small && !name.includes(' ') ? FitText : Text;
   return (
     <HStack
       className={`max-w-full items-center gap-xs rounded-md py-xs ${small ? 'px-xs' : 'px-sm'}`}
       style={{ backgroundColor: wash ?? danger }}
     >
       {Icon && <Icon size={glyph.sm} color={onSolid} fill={onSolid} />}
-      <Text
-        size={small ? 'tab' : 'captionStrong'}
-        numberOfLines={2}
-        className={`shrink text-center ${wash ? 'text-app-text-inverse' : ON_SOLID}`}
-      >
-        {name}
-      </Text>
+      <View className="shrink">
+        <Line
+          size={small ? 'tab' : 'captionStrong'}
+          numberOfLines={2}
+          className={`text-center ${wash ? 'text-app-text-inverse' : ON_SOLID}`}
+        >
+          {name}
+        </Line>
+      </View>
     </HStack>
   );
 }

@@ -48,9 +48,10 @@ export function ProductEditor<Variant extends EditedVariant>({ productId, side, 
   const { data: product, isLoading } = side.product;
   const unread = [side.product, side.images].filter(({ isError }) => isError);
   const unitsLost = variantRemoval.subject?.stock ?? 0;
+  const retry = <RetryAlert text={copy.failed} onRetry={() => Promise.all(unread.map((read) => read.refetch()))} />;
 
   if (isLoading) return <Loading />;
-  if (!product) return <Alert tone="danger" text={copy.failed} />;
+  if (!product) return retry;
 
   const actions = (
     <>
@@ -72,9 +73,7 @@ export function ProductEditor<Variant extends EditedVariant>({ productId, side, 
           <Note>{product.category_name}</Note>
           {props.status}
         </HStack>
-        {unread.length > 0 && (
-          <RetryAlert text={copy.failed} onRetry={() => Promise.all(unread.map((read) => read.refetch()))} />
-        )}
+        {unread.length > 0 && retry}
         {photos.failure && <Alert tone="danger" text={photos.failure} />}
         <ProductPictures model={photos} copy={copy} onRemove={pictureRemoval.ask} />
         <EditorBlock title={copy.variants} hint={copy.variantsHint} actions={actions}>
