@@ -12,7 +12,11 @@ test('a link shows the shelf that it names, and picking another keeps the filter
   await page.goto('/');
   await card.click();
   await expect(heading(page, 'Tecnología')).toBeVisible();
+  await button(page, 'Detalles').first().hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(heading(page, 'Tecnología')).not.toBeInViewport();
   await button(page, 'Con stock').click();
+  await expect(heading(page, 'Tecnología')).toBeInViewport();
   await tab(page, 'Mercado').click();
   await expect(heading(page, 'Mercado')).toBeVisible();
   await expect(page).toHaveURL('/categories?category=mercado');

@@ -9,27 +9,32 @@ type Watch = {
   onEndReached?: () => void;
 };
 
-/** What a scrolling frame tells of its scrolling, as its handlers. */
+/**
+ * What a scrolling frame tells of its scrolling, as its handlers. When a page fails its loading line goes, which shortens
+ * the list and may pull it back; neither asks for that page again, or it would be asked for without end.
+ */
 export function useScrollWatch({ onScroll, onEndReached }: Watch) {
-  const sizes = useRef({ offset: 0, viewport: 0, content: 0 });
+  const sizes = useRef({ offset: 0, viewport: 0, content: 0, formerContent: 0 });
 
-  const look = (change: Partial<typeof sizes.current>) => {
+  const look = (change: Partial<typeof sizes.current>, asks = true) => {
     const { offset, viewport, content } = Object.assign(sizes.current, change);
-    if (viewport > 0 && nearTheEnd(offset, viewport, content)) onEndReached?.();
+    if (asks && viewport > 0 && nearTheEnd(offset, viewport, content)) onEndReached?.();
   };
 
   const follow: ScrollHandler = (event) => {
     scrolled();
     onScroll?.(event);
-    look({ offset: event.nativeEvent.contentOffset.y });
+    const offset = event.nativeEvent.contentOffset.y;
+    look({ offset }, offset > sizes.current.offset);
   };
-  const resize: typeof look = (change) => {
+  const resize: typeof look = (change, asks) => {
     resized();
-    look(change);
+    look(change, asks);
   };
   return {
     onScroll: follow,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => resize({ viewport: nativeEvent.layout.height }),
-    onContentSizeChange: (_: number, content: number) => resize({ content }),
+    onContentSizeChange: (_: number, content: number) =>
+      resize({ content, formerContent: sizes.current.content }, content !== sizes.current.formerContent),
   };
 }

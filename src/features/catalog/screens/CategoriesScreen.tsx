@@ -1,9 +1,11 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import PackageOpen from 'lucide-react-native/icons/package-open';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { useListCategories } from '@/api/catalog/catalog';
 import type { Category } from '@/api/types/category';
+import type { ProductSummary } from '@/api/types/productSummary';
 import { useProductFeed } from '@/api/useProductFeed';
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
@@ -54,6 +56,13 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
   const { data: categories = [], isLoadingError, refetch } = useListCategories();
   const [filters, setFilters] = useState<ShelfFilterValue>({});
   const [expanded, setExpanded] = useState(true);
+  const list = useRef<FlashListRef<ProductSummary[]>>(null);
+
+  // The filters stay in reach far down a shelf, where their first results would be missed.
+  const filter = (next: ShelfFilterValue) => {
+    setFilters(next);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
 
   const deal = shelf === OFFERS_SHELF;
   const category = deal || shelf === FOR_YOU_SHELF ? undefined : shelf;
@@ -86,7 +95,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
       scroll={false}
     >
       <View className={`border-b px-lg py-sm ${deal ? DEAL.ring : 'border-app-border'}`}>
-        <ShelfFilters value={filters} onChange={setFilters} total={feed.total} category={category} deal={deal} />
+        <ShelfFilters value={filters} onChange={filter} total={feed.total} category={category} deal={deal} />
       </View>
       <HStack className="min-h-0 flex-1">
         {expanded && <ShelfRail categories={categories} shelf={shelf} onPick={onPick} />}
@@ -100,6 +109,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
             <DenseCards value={expanded}>
               <RowList
                 key={shelf} // another shelf is seen from its top
+                listRef={list}
                 header={header}
                 rows={withLoadingLine((deal ? dealRows : shopRows)(feed.items, onOpen), feed.isLoadingMore)}
                 onEndReached={feed.more}
