@@ -12,8 +12,8 @@ import { productOf, watchOrders } from '../customer/buying';
 import { button, inDialog, shown } from '../finding';
 import { expect, PATIENCE, senderOn } from './badNetwork';
 
-/** `DAY_SEED=7,8 npx playwright test wholeDay` plays other bad days. */
-const SEEDS = (process.env.DAY_SEED ?? '1').split(',').map(Number);
+/** `DAY_SEED=7,8 npx playwright test wholeDay` plays other bad days; this one has every kind of mishap. */
+const SEEDS = (process.env.DAY_SEED ?? '28').split(',').map(Number);
 const PHONE = { viewport: { width: 390, height: 844 } };
 const BAKERY = 'Panadería La Espiga';
 
