@@ -28,10 +28,7 @@ test.each<[Partial<Invoicing>, string, string]>([
   expect(() => renameBuyer(db, invoice, { billing: {} })).toThrow('being_sent');
   Object.assign(db.invoicing, terms);
   db.clock.advance(MINUTE);
-  expect(invoice).toMatchObject({
-    status: 'pending',
-    messages: [{ identifier }],
-  });
+  expect(invoice).toMatchObject({ status: 'pending', messages: [{ identifier }] });
   db.invoicing = usual;
   db.clock.advance(MINUTE);
   expect([invoice.status, canReissue(invoice)]).toEqual([afterwards, afterwards === 'pending']);

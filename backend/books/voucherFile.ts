@@ -34,12 +34,7 @@ function printed(db: Db, voucher: Voucher) {
     const total = (figure: 'subtotal' | 'vat') => amount(sum(lines, (line) => cents(line[figure])));
     return { rate, base: total('subtotal'), vat: total('vat') };
   });
-  return {
-    ...shownVoucher(db, voucher, 'buyer'),
-    ...contents,
-    issuer: voucher.issuer,
-    rates,
-  };
+  return { ...shownVoucher(db, voucher, 'buyer'), ...contents, issuer: voucher.issuer, rates };
 }
 
 const linesOf = ({ issuer, ...one }: Printed): Line[] => [
@@ -56,25 +51,16 @@ const linesOf = ({ issuer, ...one }: Printed): Line[] => [
   RULE,
   ...one.lines.map(({ description, quantity, unit_price, discount, subtotal }) => [
     description,
-    {
-      text: `${quantity} × ${unit_price}${cents(discount) ? ` - ${discount}` : ''}`,
-      figure: subtotal,
-    },
+    { text: `${quantity} × ${unit_price}${cents(discount) ? ` - ${discount}` : ''}`, figure: subtotal },
   ]),
   [
     RULE,
     { text: words.detail.subtotal, figure: one.subtotal },
     ...(cents(one.discount) ? [{ text: words.detail.discount, figure: `-${one.discount}` }] : []),
-    ...one.rates.map(({ rate, base, vat }) => ({
-      text: `${rate} sobre ${base}`,
-      figure: vat,
-    })),
+    ...one.rates.map(({ rate, base, vat }) => ({ text: `${rate} sobre ${base}`, figure: vat })),
     { text: `Total ${one.currency}`, figure: one.total, bold: true },
     ...(one.payments.length ? [RULE] : []),
-    ...one.payments.map(({ channel, amount: paid }) => ({
-      text: words.channel[channel],
-      figure: paid,
-    })),
+    ...one.payments.map(({ channel, amount: paid }) => ({ text: words.channel[channel], figure: paid })),
     '',
     { text: NOT_VALID, bold: true },
   ],
@@ -89,14 +75,7 @@ function xmlOf({ issuer, ...one }: Printed) {
     ...one.lines.map(({ code, quantity, unit_price, discount, subtotal: base, vat, description }) =>
       element(
         'detalle',
-        {
-          codigo: code,
-          cantidad: quantity,
-          precio: unit_price,
-          descuento: discount,
-          subtotal: base,
-          iva: vat,
-        },
+        { codigo: code, cantidad: quantity, precio: unit_price, descuento: discount, subtotal: base, iva: vat },
         description,
       ),
     ),
@@ -104,16 +83,7 @@ function xmlOf({ issuer, ...one }: Printed) {
     ...one.payments.map(({ channel, amount: valor }) => element('pago', { valor }, words.channel[channel])),
     element('aviso', {}, NOT_VALID),
   ];
-  const head = {
-    numero,
-    fecha,
-    claveAcceso,
-    moneda,
-    subtotal,
-    descuento: one.discount,
-    iva: one.vat,
-    total,
-  };
+  const head = { numero, fecha, claveAcceso, moneda, subtotal, descuento: one.discount, iva: one.vat, total };
   const tag = TAGS[one.kind];
   return `<?xml version="1.0" encoding="UTF-8"?>\n<${tag}${attributes(head)}>\n${inside.join('')}</${tag}>\n`;
 }

@@ -81,9 +81,7 @@ function pdfOf(name: string, objects: string[]) {
   const count = objects.length + 1;
   const table = `xref\n0 ${count}\n0000000000 65535 f \n${places.join('')}`;
   const end = `trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${body.length}\n%%EOF\n`;
-  return new File([Buffer.from(body + table + end, 'latin1')], name, {
-    type: 'application/pdf',
-  });
+  return new File([Buffer.from(body + table + end, 'latin1')], name, { type: 'application/pdf' });
 }
 
 type Rows = (string | number | boolean | null)[][];

@@ -60,10 +60,7 @@ export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
     billing: order.billing,
     invoice_number: invoiceNumberOf(db, order),
     // How to reach whoever paid is for the staff alone.
-    payment: {
-      ...paymentOf(db, order),
-      paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null },
-    },
+    payment: { ...paymentOf(db, order), paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null } },
     suborders: order.parts.map((part) => partOf(asked, order, part)),
     ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),
   };

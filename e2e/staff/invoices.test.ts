@@ -36,10 +36,7 @@ async function downloaded(page: Page, format: string) {
 /** The operation's next answer comes when the function that this gives is called. */
 function hold(db: Db, operation: 'reissueInvoicingDocument' | 'editInvoicingPoint') {
   let answer = () => {};
-  db.switches.set(operation, {
-    wait: new Promise<void>((resolve) => (answer = resolve)),
-    times: 1,
-  });
+  db.switches.set(operation, { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
   return answer;
 }
 
@@ -99,9 +96,7 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   await expect(page).toHaveURL('/admin/invoices');
   await expect(page.getByRole('button', { name: pastVoucher(db, 'leftBehind').number })).toContainText('Anulado');
 
-  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({
-    timeout: 15_000,
-  });
+  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({ timeout: 15_000 });
   const answer = hold(db, 'reissueInvoicingDocument');
   await reissue('schema');
   await expect.poll(() => pastVoucher(db, 'schema').replaced_by_id).not.toBeNull();
@@ -111,9 +106,7 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   await expect(page).toHaveURL('/admin/invoices');
   answer();
   await expect(shown(page, 'Comprobante emitido de nuevo')).toBeVisible();
-  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({
-    timeout: 15_000,
-  });
+  await expect(shown(page, 'Comprobante emitido de nuevo')).toBeHidden({ timeout: 15_000 });
   await expect(page).toHaveURL('/admin/invoices');
 });
 
@@ -220,17 +213,11 @@ test('a new shop enters its issuer', async ({ page, db, signIn }) => {
   await button(page, 'Guardar').click();
   await expect(shown(page, 'Datos del emisor guardados')).toBeVisible();
   await expect(shown(page, 'Mercado Ñuca S.A.')).toBeVisible();
-  expect(db.invoicing.issuer).toMatchObject({
-    ruc: '1792345670001',
-    trade_name: null,
-    regime: 'general',
-  });
+  expect(db.invoicing.issuer).toMatchObject({ ruc: '1792345670001', trade_name: null, regime: 'general' });
 });
 
 test('whoever may only read gets the files and no other action', async ({ page, db, signIn }) => {
-  const changes = page.getByRole('button', {
-    name: /Enviar|Corregir|Anular|Editar|Nuevo|Continuar/,
-  });
+  const changes = page.getByRole('button', { name: /Enviar|Corregir|Anular|Editar|Nuevo|Continuar/ });
   await signIn('accountant');
   await page.goto('/admin/invoices');
   await page.getByRole('button', { name: pastVoucher(db, 'rejected').number }).click();

@@ -1,10 +1,6 @@
 export const invoicing = {
   title: 'Facturación',
-  tabs: {
-    documents: 'Comprobantes',
-    issuer: 'Emisor',
-    places: 'Establecimientos',
-  },
+  tabs: { documents: 'Comprobantes', issuer: 'Emisor', places: 'Establecimientos' },
   mode: {
     off: 'Facturación electrónica apagada',
     simulated: 'Facturación simulada',
@@ -37,12 +33,7 @@ export const invoicing = {
   noOnlinePoint: 'Ningún punto de emisión numera la tienda en línea. Abre uno para facturar los pedidos.',
   onDelivery: 'Se emite al entregar el pedido.',
   statusFailed: 'No se pudo cargar el estado de la facturación.',
-  counts: {
-    pending: 'Por enviar',
-    received: 'En el SRI',
-    authorized: 'Autorizados',
-    rejected: 'Rechazados',
-  },
+  counts: { pending: 'Por enviar', received: 'En el SRI', authorized: 'Autorizados', rejected: 'Rechazados' },
   attention_one:
     '{{count}} comprobante necesita que lo revises: rechazado, sin enviar por correo o sin respuesta del SRI.',
   attention_other:
@@ -85,15 +76,8 @@ export const invoicing = {
       failed: 'No se pudo enviar por correo a {{email}}. Envíalo de nuevo.',
     },
   },
-  fileName: {
-    invoice: 'factura',
-    credit_note: 'nota-de-credito',
-    ticket: 'ticket',
-  },
-  kind: {
-    invoice: 'Factura',
-    credit_note: 'Nota de crédito',
-  },
+  fileName: { invoice: 'factura', credit_note: 'nota-de-credito', ticket: 'ticket' },
+  kind: { invoice: 'Factura', credit_note: 'Nota de crédito' },
   source: {
     order: 'Pedido #{{number}}',
     sale: 'Venta de mostrador #{{number}}',
@@ -103,10 +87,7 @@ export const invoicing = {
   },
   capNotice: 'Por más de {{cap}} la factura lleva la cédula, RUC o pasaporte del comprador.',
   download: {
-    invoice: {
-      pdf: 'Descargar el PDF de la factura {{number}}',
-      xml: 'Descargar el XML de la factura {{number}}',
-    },
+    invoice: { pdf: 'Descargar el PDF de la factura {{number}}', xml: 'Descargar el XML de la factura {{number}}' },
     credit_note: {
       pdf: 'Descargar el PDF de la nota de crédito {{number}}',
       xml: 'Descargar el XML de la nota de crédito {{number}}',
@@ -128,22 +109,14 @@ export const invoicing = {
     followsCategory: 'La de su categoría',
     standard: 'General',
   },
-  filters: {
-    all: 'Todos',
-    kind: 'Tipo',
-    status: 'Estado',
-    search: 'Número, comprador o clave de acceso',
-  },
+  filters: { all: 'Todos', kind: 'Tipo', status: 'Estado', search: 'Número, comprador o clave de acceso' },
   empty: 'Todavía no se ha emitido ningún comprobante',
   emptyHint: 'Aquí aparece cada factura y nota de crédito desde que se emite.',
   failed: 'No se pudieron cargar los comprobantes.',
   detail: {
     accessKey: 'Clave de acceso',
     environment: 'Ambiente',
-    environments: {
-      test: 'Pruebas',
-      production: 'Producción',
-    },
+    environments: { test: 'Pruebas', production: 'Producción' },
     simulated: 'Simulado',
     authorizedAt: 'Autorizado el {{date}}',
     modifies: 'Modifica la factura {{number}}',
@@ -232,10 +205,7 @@ export const invoicing = {
     specialTaxpayer: 'Resolución de contribuyente especial',
     withholdingAgent: 'Resolución de agente de retención',
     regime: 'Régimen',
-    regimes: {
-      general: 'Régimen general',
-      rimpe_entrepreneur: 'RIMPE emprendedor',
-    },
+    regimes: { general: 'Régimen general', rimpe_entrepreneur: 'RIMPE emprendedor' },
     systemProviderRuc: 'RUC del proveedor del sistema',
     systemProviderRucHint: 'Va en cada comprobante como «RUC Proveedor». Déjalo vacío para no incluirlo.',
     saved: 'Datos del emisor guardados',
@@ -255,10 +225,7 @@ export const invoicing = {
     addPoint: 'Nuevo punto de emisión',
     point: 'Punto {{code}}',
     channel: 'Uso',
-    channels: {
-      online: 'Tienda en línea',
-      counter: 'Mostrador',
-    },
+    channels: { online: 'Tienda en línea', counter: 'Mostrador' },
     nextInvoice: 'Siguiente factura: n.º {{number}}',
     nextCreditNote: 'Siguiente nota de crédito: n.º {{number}}',
     nextNumber: 'Siguiente número',

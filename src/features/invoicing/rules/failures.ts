@@ -7,29 +7,15 @@ import type { TextKey } from '@/texts/es';
 type Keys = Record<string, TextKey>;
 
 /** In the order in which they are tried. */
-type Table = {
-  types?: Keys;
-  fields?: Keys;
-  statuses?: Keys;
-  fallback: TextKey;
-};
+type Table = { types?: Keys; fields?: Keys; statuses?: Keys; fallback: TextKey };
 
 const { beingSent, overCap, mailFailed, onlineTaken, invoicingOff, cannotIssue } = REFUSAL_TYPES;
 
 const TABLES = {
-  retry: {
-    statuses: { 409: 'invoicing:refused.notRejected' },
-    fallback: 'invoicing:actions.retryFailed',
-  },
+  retry: { statuses: { 409: 'invoicing:refused.notRejected' }, fallback: 'invoicing:actions.retryFailed' },
   rename: {
-    types: {
-      [beingSent]: 'invoicing:refused.beingSent',
-      [overCap]: 'invoicing:refused.overCap',
-    },
-    fields: {
-      [BILLING_FIELD]: 'invoicing:refused.buyerInvalid',
-      email: 'validation.invalidEmail',
-    },
+    types: { [beingSent]: 'invoicing:refused.beingSent', [overCap]: 'invoicing:refused.overCap' },
+    fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid', email: 'validation.invalidEmail' },
     statuses: { 409: 'invoicing:refused.atTheSri' },
     fallback: 'invoicing:actions.renameFailed',
   },
@@ -44,11 +30,7 @@ const TABLES = {
     fallback: 'invoicing:actions.mailFailed',
   },
   reissue: {
-    types: {
-      ...issueCauseKeys(),
-      [beingSent]: 'invoicing:refused.beingSent',
-      [invoicingOff]: 'invoicing:refused.off',
-    },
+    types: { ...issueCauseKeys(), [beingSent]: 'invoicing:refused.beingSent', [invoicingOff]: 'invoicing:refused.off' },
     statuses: { 409: 'invoicing:refused.notVoidable' },
     fallback: 'invoicing:actions.reissueFailed',
   },
@@ -58,10 +40,7 @@ const TABLES = {
     statuses: { 409: 'invoicing:places.codeTaken' },
     fallback: 'invoicing:places.saveFailed',
   },
-  series: {
-    statuses: { 409: 'invoicing:places.numberIssued' },
-    fallback: 'invoicing:places.saveFailed',
-  },
+  series: { statuses: { 409: 'invoicing:places.numberIssued' }, fallback: 'invoicing:places.saveFailed' },
   issue: {
     types: {
       ...issueCauseKeys(),

@@ -29,12 +29,5 @@ export function useFailedDoor({ order_id, attempt }: Order) {
     if (sent) pick(null);
   };
 
-  return {
-    chosen,
-    pick,
-    sendAgain,
-    giveUp: () => run(callingOff(() => giveUpOrder(order_id))),
-    failure,
-    clear,
-  };
+  return { chosen, pick, sendAgain, giveUp: () => run(callingOff(() => giveUpOrder(order_id))), failure, clear };
 }

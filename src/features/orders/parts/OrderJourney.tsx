@@ -29,10 +29,7 @@ const ICONS: Partial<Record<MilestoneKind, IconType>> = {
 export function OrderJourney({ tracking }: { tracking: Tracking }) {
   const { t } = useTranslation();
   const { order_id, stage, pin, courier_name, courier_face_id, milestones } = tracking;
-  const steps = milestoneSteps(t, milestones).map(({ kind, ...step }) => ({
-    ...step,
-    icon: ICONS[kind],
-  }));
+  const steps = milestoneSteps(t, milestones).map(({ kind, ...step }) => ({ ...step, icon: ICONS[kind] }));
   return (
     <>
       {pin ? <CodeCard label={t('orders:pin')} code={pin} hint={t('orders:pinHint')} /> : null}

@@ -49,13 +49,7 @@ export function OrderParts({ order, onCancel }: Props) {
             size="sm"
             tone="danger"
             label={t('orders:cancel.part')}
-            onPress={() =>
-              onCancel({
-                kind: 'slice',
-                suborderId: part.suborder_id,
-                vendorName: part.vendor_name,
-              })
-            }
+            onPress={() => onCancel({ kind: 'slice', suborderId: part.suborder_id, vendorName: part.vendor_name })}
           />
         </HStack>
       )}

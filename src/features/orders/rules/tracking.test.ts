@@ -7,13 +7,7 @@ import { asOneShop, milestoneSteps, standingOf } from '@/features/orders/rules/t
 const dayIn = (days: number) => calendarDay(new Date(atMidnight(new Date(), days)));
 const SOON = { from_minutes: 10, to_minutes: 20 };
 
-type Case = {
-  stage: Stage;
-  day?: number;
-  estimate?: typeof SOON;
-  single?: boolean;
-  pickup?: boolean;
-};
+type Case = { stage: Stage; day?: number; estimate?: typeof SOON; single?: boolean; pickup?: boolean };
 
 test.each<[Case, string, string]>([
   [{ stage: 'waiting_for_courier' }, 'En preparación', 'Buscamos un motorizado para tu pedido.'],
@@ -32,10 +26,7 @@ test.each<[Case, string, string]>([
     delivery_mode: pickup ? 'pickup' : 'delivery',
     delivery_date: dayIn(day),
   } as const;
-  expect(standingOf(t, tracking, order, single)).toEqual({
-    headline,
-    caption,
-  });
+  expect(standingOf(t, tracking, order, single)).toEqual({ headline, caption });
 });
 
 test('a single shop names no store in its milestones, and is picked up at once', () => {

@@ -25,46 +25,24 @@ export function standingOf(t: Translate, tracking: Followed, order: Planned, sin
 
   if (stage === 'delivered') {
     const at = milestones.find(({ kind }) => kind === 'delivered')?.at;
-    return {
-      headline: byStage,
-      caption: at ? t('orders:tracking.caption.delivered', { time: formatTime(at) }) : null,
-    };
+    return { headline: byStage, caption: at ? t('orders:tracking.caption.delivered', { time: formatTime(at) }) : null };
   }
-  if (wentWrong(stage))
-    return {
-      headline: byStage,
-      caption: t(`orders:tracking.caption.${stage}`),
-    };
+  if (wentWrong(stage)) return { headline: byStage, caption: t(`orders:tracking.caption.${stage}`) };
   if (estimate) {
-    const headline = t('orders:tracking.eta', {
-      from: estimate.from_minutes,
-      to: estimate.to_minutes,
-    });
+    const headline = t('orders:tracking.eta', { from: estimate.from_minutes, to: estimate.to_minutes });
     return { headline, caption: t('orders:tracking.caption.estimate') };
   }
   if (delivery_date && daysUntil(delivery_date) > 0) {
     const waitsFor = singleStore ? 'ready' : 'store';
-    return {
-      headline: deliveryDay(t, delivery_date),
-      caption: t(`orders:tracking.caption.${waitsFor}`),
-    };
+    return { headline: deliveryDay(t, delivery_date), caption: t(`orders:tracking.caption.${waitsFor}`) };
   }
   // No stage tells that a pickup is packed and waits for its customer.
   if (delivery_mode === 'pickup' && status === 'ready_for_route')
-    return {
-      headline: t('vendor:status.ready'),
-      caption: t('checkout:pickup'),
-    };
-  return {
-    headline: byStage,
-    caption: t(`orders:tracking.caption.${WAITS_FOR[stage] ?? 'unknown'}`),
-  };
+    return { headline: t('vendor:status.ready'), caption: t('checkout:pickup') };
+  return { headline: byStage, caption: t(`orders:tracking.caption.${WAITS_FOR[stage] ?? 'unknown'}`) };
 }
 
-const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = {
-  waiting_for_courier: 'courier',
-  preparing: 'ready',
-};
+const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = { waiting_for_courier: 'courier', preparing: 'ready' };
 
 /** Where customers see a single shop, what happens store by store is one step, done with the last of them. */
 export const asOneShop = (milestones: Milestone[]) =>

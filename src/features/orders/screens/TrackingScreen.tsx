@@ -26,11 +26,7 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
 import { orderBadge } from '@/ui/model/badges';
 
-type Props = ScreenPlace & {
-  orderId: string;
-  onBack: () => void;
-  onToCart: () => void;
-};
+type Props = ScreenPlace & { orderId: string; onBack: () => void; onToCart: () => void };
 
 /** One order, from its way to the door to what is left to do once it has come. */
 export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {

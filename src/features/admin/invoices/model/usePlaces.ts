@@ -43,14 +43,8 @@ export function usePlaces() {
   const status = useReadInvoicingStatus().data;
   const switching = useInvoicingFailure('places');
   const once = useWrittenOnce();
-  const creates = {
-    verb: 'create',
-    onSaved: () => void finish(t('created')),
-  } as const;
-  const saves = {
-    verb: 'save',
-    onSaved: () => void finish(t('saved')),
-  } as const;
+  const creates = { verb: 'create', onSaved: () => void finish(t('created')) } as const;
+  const saves = { verb: 'save', onSaved: () => void finish(t('saved')) } as const;
 
   /** A place whose answer was lost has been opened if its code is listed now, and wasn't before. */
   const openOnce = (code: string, send: () => Promise<unknown>) =>
@@ -77,11 +71,7 @@ export function usePlaces() {
       action: 'places',
       schema: editInvoicingEstablishmentBody,
       blank: BLANK_ESTABLISHMENT,
-      draftOf: ({ name, address, active }: Establishment) => ({
-        name,
-        address,
-        active,
-      }),
+      draftOf: ({ name, address, active }: Establishment) => ({ name, address, active }),
       save: ({ establishment_id }, body) => editInvoicingEstablishment(establishment_id, body),
     }),
     addingPoint: useSetupForm({
