@@ -3,9 +3,11 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { useState } from 'react';
 
 import { useListStores } from '@/api/catalog/catalog';
+import type { Store } from '@/api/types/store';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
+import { useFirstThenRest } from '@/design/rows/useFirstThenRest';
 import { VStack } from '@/design/VStack';
 import { storeListFacts } from '@/features/catalog/rules/storeFacts';
 import { byName, storesFound } from '@/features/merch/rules/finding';
@@ -48,7 +50,7 @@ export function StoresScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (slug
     if (!stores.length) return <EmptyState icon={StoreIcon} title={t('store:none')} />;
     const found = storesFound(stores, picked || null, text);
     if (!found.length) return <NoMatches query={text} onClear={clear} />;
-    return found.map((store) => <StoreCard key={store.id} store={store} onPress={() => onOpen(store.slug)} />);
+    return <Cards stores={found} onOpen={onOpen} />;
   };
 
   return (
@@ -84,4 +86,11 @@ export function StoresScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (slug
       </VStack>
     </Screen>
   );
+}
+
+/** Three fill a phone's window. */
+function Cards({ stores, onOpen }: { stores: readonly Store[]; onOpen: (slug: string) => void }) {
+  return useFirstThenRest(stores, 3).map((store) => (
+    <StoreCard key={store.id} store={store} onPress={() => onOpen(store.slug)} />
+  ));
 }

@@ -10,8 +10,8 @@ import { View } from 'react-native';
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
 import type { AdminSuborder } from '@/api/types/adminSuborder';
 import { formatDateTime } from '@/core/dates';
+import { useNumberingPlans } from '@/core/loadNumberingPlans';
 import { formatDeduction, formatMoney } from '@/core/money';
-import { formatPhoneInternational } from '@/core/numberingPlans';
 import { openOutside } from '@/core/outside';
 import { dialUrl } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
@@ -93,6 +93,7 @@ export function StorePart({
   onCancel?: () => void;
 }) {
   const { t } = useTranslation();
+  const plans = useNumberingPlans();
   const { vendor_phone: phone, rejection_reason: reason } = part;
   return (
     <StoreGroup name={part.vendor_name} trailing={<StatusBadge {...suborderBadge(t, part.status)} />}>
@@ -124,7 +125,7 @@ export function StorePart({
         {phone ? (
           <HStack className="items-center gap-md">
             <View className="min-w-0 flex-1">
-              <Fact label={t('admin:orders.storePhone')} value={formatPhoneInternational(phone)} />
+              <Fact label={t('admin:orders.storePhone')} value={plans?.formatPhoneInternational(phone) ?? phone} />
             </View>
             <ActionButton
               size="sm"

@@ -1,8 +1,8 @@
 import type { AdminOrderRow } from '@/api/types/adminOrderRow';
 import type { StoreCancellation } from '@/api/types/storeCancellation';
 import { formatDateTime, formatTime } from '@/core/dates';
+import { useNumberingPlans } from '@/core/loadNumberingPlans';
 import { formatMoney } from '@/core/money';
-import { formatPhoneInternational } from '@/core/numberingPlans';
 import { useTranslation } from '@/core/translation';
 import { formatList, joined } from '@/core/wording';
 import { HStack } from '@/design/HStack';
@@ -42,6 +42,7 @@ export function OrderRow({ row, onOpen, last }: Props<AdminOrderRow>) {
 
 export function CancellationRow({ row, onOpen, last }: Props<StoreCancellation>) {
   const { t } = useTranslation();
+  const plans = useNumberingPlans();
   return (
     <ListRow
       last={last}
@@ -49,7 +50,7 @@ export function CancellationRow({ row, onOpen, last }: Props<StoreCancellation>)
       subtitle={
         <VStack className="items-start gap-xs pt-xs">
           <StatusBadge tone="danger" label={row.vendor_name} />
-          <Caption>{row.vendor_phone && formatPhoneInternational(row.vendor_phone)}</Caption>
+          <Caption>{plans?.formatPhoneInternational(row.vendor_phone) ?? row.vendor_phone}</Caption>
           <Text size="caption">{t('admin:orders.cancelledFor', { reason: row.reason })}</Text>
           <Caption>{row.note}</Caption>
           <Caption>{cancelledProducts(t, row.items)}</Caption>
