@@ -16,8 +16,10 @@ async function main() {
     await reportFrames('the home at rest', page, 0, 5);
     await reportFrames('the home, scrolled', page, DOWN, THROUGH_THE_HOME);
 
-    await startAt(page, '/categories');
-    await reportFrames('a shelf, scrolled', page, DOWN, 8);
+    const [shelf] = db.categories.values();
+    for (const product of db.products.values()) product.category_id = shelf!.id;
+    await startAt(page, `/category/${shelf!.slug}`);
+    await reportFrames('a shelf that holds every product, scrolled', page, DOWN, 10);
 
     const thread = db.threads.get(pastChats.long)!;
     chatter(db, thread, CHAT_LINES - thread.messages.length);

@@ -7,7 +7,7 @@ import { report } from './report';
 import { marksOf, startAt, untilSilent } from './slowPhone';
 
 const LIMIT = 400;
-const SLOWEST = 5;
+const SLOWEST = 8;
 
 async function main() {
   const times: { title: string; framed: number; filled: number }[] = [];
@@ -40,7 +40,7 @@ async function main() {
       'ms',
       `${late} of ${times.length} take longer than the limit`,
     );
-    for (const one of sorted.slice(0, Math.max(late, SLOWEST))) report(`  ${one.title}`, one[mark], LIMIT, 'ms');
+    for (const one of sorted.slice(0, SLOWEST)) report(`  ${one.title}`, one[mark], LIMIT, 'ms');
   }
 }
 

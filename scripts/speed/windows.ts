@@ -13,12 +13,12 @@ import { onAPhone, startAt } from './slowPhone';
 const LIMIT = 1000;
 
 /** From the press until the last of the windows shows its text, which none may have shown before. */
-async function reportStep(what: string, press: Locator, shown: [Page, string | RegExp][]) {
-  const texts = shown.map(([page, text]) => page.getByText(text).first());
-  for (const text of texts) await text.waitFor({ state: 'hidden' });
+async function reportStep(what: string, press: Locator, shown: [Page, string][]) {
+  const says = (text: string) => `document.body.innerText.includes('${text}')`; // asked with every frame, unlike a locator
+  for (const [page, text] of shown) await page.waitForFunction(`!${says(text)}`);
   await press.click({ trial: true });
   const pressed = performance.now();
-  await Promise.all([press.click({ force: true }), ...texts.map((text) => text.waitFor())]);
+  await Promise.all([press.click({ force: true }), ...shown.map(([page, text]) => page.waitForFunction(says(text)))]);
   report(`A step in the other windows: ${what}`, performance.now() - pressed, LIMIT, 'ms');
 }
 
@@ -54,8 +54,8 @@ void onAPhone('customer', async (customer, db, windowOf) => {
   await button(courier, 'Entregar el pedido').click();
   await courier.getByLabel('Clave del cliente').fill(order.pin!);
   await reportStep('it is handed over', button(courier, 'Confirmar entrega'), [
-    [customer, /^Llegó a las/],
+    [customer, 'Llegó a las'],
     [store, 'Registrar factura'],
-    [staff, /^Entregado$/],
+    [staff, 'Entregado'],
   ]);
 });
