@@ -1,9 +1,12 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page, type Request } from '@playwright/test';
 
 import type { Db } from '../backend/db';
 import { people } from '../backend/people';
 import { allStops, type Stop } from '../tour/stops';
 import { VISITS } from '../tour/visits';
+
+/** Milliseconds without a request, after which a page has what it needs. */
+const QUIET = 500;
 
 /** Every page of the app, for each person whom the phone's tour takes there. */
 export const EVERY_PAGE = allStops().filter(({ page, tabs }) => !tabs && !page.startsWith('/gallery'));
@@ -18,7 +21,17 @@ export function addressOf({ page, who }: Stop, db: Db) {
 
 /** Opens an address, and waits until the page has asked for all it needs. */
 export async function arriveAt(page: Page, address: string) {
-  await page.goto(address);
+  await page.goto(address, { waitUntil: 'commit' });
+  // The test tool's own "networkidle" comes too early on a slow start, and sometimes never beside a map's frame.
+  const open = new Set<Request>();
+  let lastAnswer = Date.now();
+  const answered = (request: Request) => {
+    open.delete(request);
+    lastAnswer = Date.now();
+  };
+  page.on('request', (request) => open.add(request));
+  page.on('requestfinished', answered).on('requestfailed', answered);
+
   await page
     .getByRole('button')
     .or(page.getByRole('tab'))
@@ -26,5 +39,8 @@ export async function arriveAt(page: Page, address: string) {
     .filter({ visible: true })
     .first()
     .waitFor();
-  await page.waitForLoadState('networkidle');
+  lastAnswer = Date.now();
+  await expect
+    .poll(() => !open.size && Date.now() - lastAnswer > QUIET, { intervals: [100], timeout: 60_000 })
+    .toBe(true);
 }
