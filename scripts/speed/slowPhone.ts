@@ -57,7 +57,7 @@ export async function onAPhone(as: Who, measure: Measure, { build = 'dist/web', 
 /** Opens the app, and waits until its intro is over and the next pages have been fetched ahead. */
 export async function startAt(page: Page, address: string) {
   await page.goto(address);
-  await page.getByRole('main').first().waitFor();
+  await page.getByRole('main').or(page.locator('svg').nth(20)).first().waitFor(); // the gallery has only drawings
   await page.locator('[aria-label="Varelo"]:not([role])').first().waitFor({ state: 'hidden' });
   await untilSilent(page, 1500);
 }
