@@ -112,6 +112,7 @@ function Suggestion({ hint, placeholder, tint }: { hint?: SearchHint } & Pick<Pr
   return (
     <Text
       aria-hidden
+      boxed
       size="item"
       numberOfLines={1}
       className="pointer-events-none absolute inset-x-0 text-app-text-muted"
