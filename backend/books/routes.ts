@@ -72,14 +72,14 @@ export function ownStop(db: Db, courier: User, id: string) {
 export const routeOf = (db: Db, order: PlacedOrder) =>
   [...db.routes.values()].findLast(({ stops }) => stops.some((stop) => stop.order_id === order.id && isPending(stop)));
 
-/** Pickups come before the doors; what was sent again waits at the warehouse, and has none. */
+/** Pickups come before the doors; what waits at the warehouse has none. */
 export function addStops(db: Db, courier: User, order: PlacedOrder) {
   const route = routeFor(db, courier, order);
   const stop = (part_id: string | null): Stop => {
     const untouched = { status: 'pending', completed_at: null, reason: null, note: null } as const;
     return { id: randomUUID(), order_id: order.id, part_id, ...untouched };
   };
-  const pickups = order.sent_again ? [] : liveParts(order).map(({ id }) => stop(id));
+  const pickups = liveParts(order).flatMap(({ id, from_warehouse }) => (from_warehouse ? [] : stop(id)));
   route.stops.push(stop(null));
   route.stops.splice(
     route.stops.findIndex((one) => !one.part_id && isPending(one)),
@@ -103,11 +103,11 @@ export function closeStops(
   announceRoute(db, route);
 }
 
-/** A cancelled part's stop goes, the door with the last of them, and a route with its last stop. */
+/** A cancelled part's stop goes, the door with the last of them, all without a courier, and a route with its last stop. */
 export function dropStops(db: Db, order: PlacedOrder) {
   const route = routeOf(db, order);
   if (!route) return;
-  const live = liveParts(order);
+  const live = order.courier_id ? liveParts(order) : [];
   const isNeeded = ({ part_id }: Stop) => live.some(({ id }) => !part_id || id === part_id);
   route.stops = route.stops.filter((stop) => stop.order_id !== order.id || !isPending(stop) || isNeeded(stop));
   if (!route.stops.length) db.routes.delete(route.id);

@@ -13,7 +13,7 @@ import { claimReasons, isOpen, moveClaim, nextSteps, openClaim, refundableOf } f
 import { isAtStore, isUnderWay, liveParts, statusOf, type PlacedOrder } from '../orders/order';
 import { markReady, markReceived } from '../orders/packing';
 import { atTheDoor, settleRefund } from '../orders/payment';
-import { callOffByStore, failAtTheDoor, handOver, pack, pickUp, take } from '../orders/progress';
+import { callOffByStore, failAtTheDoor, handOver, pack, pickUp, relieve, take } from '../orders/progress';
 import { moveWindow, sendAgain } from '../orders/windows';
 import { people } from '../people';
 import { brokenBooks } from './broken';
@@ -90,6 +90,7 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
         fitting((each) => routeOf(db, each)),
         'Nadie abrió',
       ),
+    relieves: () => relieve(db, one([couriers.diego, couriers.sofia])),
     sendsAgain: () =>
       sendAgain(
         db,

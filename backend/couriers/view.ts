@@ -32,12 +32,12 @@ export function poolView(db: Db, order: PlacedOrder): PoolOrder {
     delivery_date: order.delivery_date,
     placed_at: order.placed_at,
     unattended_at: unattendedAt(db, order),
-    from_warehouse: order.sent_again,
+    from_warehouse: liveParts(order).every((part) => part.from_warehouse),
     payment_method: order.method,
     cash_to_collect: amount(atTheDoor(db, order).cash),
     pickups: liveParts(order).map((part) => {
       const { id, name, pickup } = db.stores.get(part.vendor_id)!;
-      const place = order.sent_again ? null : pickup;
+      const place = part.from_warehouse ? null : pickup;
       return {
         vendor_id: id,
         vendor_name: name,
@@ -87,7 +87,7 @@ function stopView(db: Db, stop: Stop, sequence: number, withCash: boolean): Rout
   const place = store ? store.pickup : order.door;
   const person = store ? ownerOf(db, store.id) : db.users.get(order.user_id);
   const { cash, due } = atTheDoor(db, order);
-  const fromWarehouse = !part && order.sent_again;
+  const fromWarehouse = !part && parts.some((each) => each.from_warehouse);
   return {
     stop_id: stop.id,
     sequence,

@@ -2,7 +2,7 @@ import type { ChosenReason } from '../../src/api/types/chosenReason';
 import { fixedId } from '../fixedId';
 import { found, refusal, type Asked, type Handlers } from '../handler';
 import type { User } from '../people';
-import { callOff, dropRemainder, giveUp, keepRemainder } from './cancelling';
+import { callOff, canCancel, dropRemainder, giveUp, keepRemainder } from './cancelling';
 import { liveParts, ownOrder, type PlacedOrder } from './order';
 import { shownToBuyer } from './view';
 import { sendAgain } from './windows';
@@ -18,7 +18,10 @@ export const handlers: Handlers = {
   listCustomerCancelReasons: () => reasons,
 
   cancelOrder: (asked) =>
-    decided(asked, (order) => callOff(asked.db, order, liveParts(order), chosenBy('customer', asked.body))),
+    decided(asked, (order) => {
+      const parts = liveParts(order).filter((part) => canCancel(order, part, 'customer'));
+      callOff(asked.db, order, parts, chosenBy('customer', asked.body));
+    }),
   cancelOrderSuborder: (asked) =>
     decided(asked, (order) => {
       const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));

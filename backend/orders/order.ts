@@ -58,6 +58,8 @@ export type Part = {
   cancelled_at: string | null;
   cancellation: Cancellation | null;
   package_photos: PackagePhoto[];
+  /** After a failed door it leaves from the warehouse, and its store is asked for nothing more. */
+  from_warehouse: boolean;
   /** The store's own invoice, and since when it has one. */
   invoice_number: string | null;
   invoiced_at: string | null;
@@ -103,8 +105,6 @@ export type PlacedOrder = {
   taken_at: string | null;
   /** A failed door that nobody has decided about yet. */
   failure: { failed_at: string; decide_by: string; reason: string } | null;
-  /** After a failed door it leaves from the warehouse, and its stores are asked for nothing more. */
-  sent_again: boolean;
   given_up: boolean;
   /** Until when the customer may drop what a store's cancellation left over. */
   decision_due_at: string | null;
@@ -162,8 +162,8 @@ export function statusOf(order: PlacedOrder): OrderStatus {
 export const isUnderWay = (order: PlacedOrder) => !['delivered', 'cancelled'].includes(statusOf(order));
 
 /** Whether a part is still in its store's hands. */
-export const isAtStore = (order: PlacedOrder, { status }: Part) =>
-  (status === 'pending' || status === 'ready') && !order.failure && !order.sent_again;
+export const isAtStore = (order: PlacedOrder, { status, from_warehouse }: Part) =>
+  (status === 'pending' || status === 'ready') && !order.failure && !from_warehouse;
 
 export const priceOf = (goods: Goods[]) => sum(goods, ({ price, quantity }) => price * quantity);
 

@@ -1,18 +1,25 @@
+import { deactivateAdminCourier, readAdminCash, receiveAdminCash, redeliverAdminOrder } from '@/api/admin/admin';
 import { closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/auth/auth';
 import { addToCart } from '@/api/cart/cart';
-import { listOrders, placeOrder } from '@/api/orders/orders';
+import { cancelOrder, listCustomerCancelReasons, listOrders, placeOrder } from '@/api/orders/orders';
 import { listReturnReasons, openReturn } from '@/api/returns/returns';
 import { readTracking } from '@/api/tracking/tracking';
+import { readVendorSuborder } from '@/api/vendor/vendor';
 import { configureApi } from '@/core/transport';
 
 import { startBackend } from '../../test/startBackend';
+import { brokenBooks } from '../books/broken';
+import { cashHeld } from '../books/cash';
+import { routeOf } from '../books/routes';
 import { samples } from '../catalogue/samples';
 import { DAY, MINUTE } from '../clock';
 import { fixedId } from '../fixedId';
+import { buy } from '../history/buy';
+import { couriers, neighbours } from '../history/town';
 import { people } from '../people';
 import { moveClaim } from './claims';
 import { statusOf } from './order';
-import { bring, callOffByStore, failAtTheDoor, pickUp } from './progress';
+import { bring, callOffByStore, failAtTheDoor, pack, pickUp, take } from './progress';
 
 /** Elena has ordered from two stores. */
 async function order() {
@@ -84,4 +91,46 @@ test('the steps that are done come first, whichever store the courier visits fir
   const { milestones } = await readTracking(placed.id);
   expect(milestones.map(({ done }) => done)).toEqual([true, true, true, true, false, false, false]);
   expect(milestones[3]!.place_name).toBe(db.stores.get(second.vendor_id)!.name);
+});
+
+test('a courier who is stood down leaves no order, cash or parcel behind that nobody can touch', async () => {
+  const { db, accessToken } = startBackend({ as: 'admin' });
+  configureApi({ getToken: async () => accessToken });
+  const gone = couriers.bryan;
+  const bought = () => buy(db, neighbours[0]!, [samples.plain, samples.soldOutInOneColour], { window: 'h15' });
+  const [delivered, waiting, carried] = [bought(), bought(), bought()];
+  const [bread, bottle] = carried.parts;
+  bring(db, delivered, 'delivered', gone);
+  for (const order of [waiting, carried]) bring(db, order, 'taken', gone);
+  pickUp(db, carried, bread!, bread!.pickup_code);
+
+  await deactivateAdminCourier(gone.courier_id!);
+  expect([delivered, waiting, carried].map(statusOf)).toEqual(['delivered', 'waiting_for_courier', 'failed']);
+  const { routes, earlier } = await readAdminCash({ day: delivered.delivery_date });
+  const own = [...routes, ...earlier].filter(({ courier_name }) => courier_name === gone.full_name);
+  for (const { route_id, received_at } of own) if (!received_at) await receiveAdminCash(route_id);
+  expect(cashHeld(db, gone)).toBe(0);
+
+  // What he carried leaves from the warehouse, the rest from its store, and no store hears of its parcel twice.
+  await redeliverAdminOrder(carried.id, { delivery_window: 'h15', note: 'Sale con otro motorizado' });
+  const { accessToken: bakery } = startBackend({ as: 'vendor', db });
+  configureApi({ getToken: async () => bakery });
+  const atBakery = async () => (await readVendorSuborder(bread!.id)).status;
+  expect(await atBakery()).toBe('picked_up');
+  for (const order of [waiting, carried]) take(db, order, couriers.sofia);
+  expect(await atBakery()).toBe('picked_up');
+  const fetched = routeOf(db, carried)!.stops.filter(({ order_id, part_id }) => order_id === carried.id && part_id);
+  expect(fetched.map(({ part_id }) => part_id)).toEqual([bottle!.id]);
+  for (const order of [waiting, carried]) bring(db, order, 'delivered', couriers.sofia);
+  expect(brokenBooks(db)).toEqual([]);
+});
+
+test('calling an order off cancels what still can be, and the packed part comes', async () => {
+  const { db, placed } = await order();
+  const [reason] = await listCustomerCancelReasons();
+  const cancel = () => cancelOrder(placed.id, { reason_id: reason!.reason_id });
+  pack(db, placed, placed.parts[0]!);
+
+  expect((await cancel()).suborders.map(({ status }) => status)).toEqual(['ready', 'cancelled']);
+  await expect(cancel()).rejects.toMatchObject({ status: 409 });
 });

@@ -42,7 +42,6 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
     courier_id: null,
     taken_at: null,
     failure: null,
-    sent_again: false,
     given_up: false,
     decision_due_at: null,
     parts: partsOf(db, lines),
@@ -79,6 +78,7 @@ function partsOf(db: Db, lines: CartLine[]): Part[] {
     cancelled_at: null,
     cancellation: null,
     package_photos: [],
+    from_warehouse: false,
     invoice_number: null,
     invoiced_at: null,
   }));

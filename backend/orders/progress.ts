@@ -1,6 +1,6 @@
 import type { StopHandOver } from '../../src/api/types/stopHandOver';
 import { announceCash } from '../books/cash';
-import { addStops, closeStops, isInPool, routeOf } from '../books/routes';
+import { addStops, closeStops, dropStops, isInPool, routeOf } from '../books/routes';
 import { photo } from '../catalogue/drawings/picture';
 import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
@@ -69,7 +69,7 @@ export function take(db: Db, order: PlacedOrder, courier: User) {
   if (faceOf(db, courier.id).state !== 'on_file') throw new Refusal(403, 'No face photo on file');
   if (!isInPool(order)) throw new Refusal(409, 'No longer in the pool');
   Object.assign(order, { courier_id: courier.id, taken_at: db.clock.text() });
-  if (order.sent_again) for (const part of liveParts(order)) load(db, part);
+  for (const part of liveParts(order)) if (part.from_warehouse) load(db, part);
   addStops(db, courier, order);
   happened(db, order);
 }
@@ -104,6 +104,20 @@ export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string, note: 
   db.clock.after(FAILURE_DECIDED_WITHIN, () => order.failure === failure && giveUp(db, order));
   closeStops(db, order, () => true, { status: 'failed', reason, note });
   happened(db, order, reason);
+}
+
+/** What a courier who no longer works had taken: another may fetch it, but what he carries needs a decision. */
+export function relieve(db: Db, courier: User) {
+  for (const order of db.orders.values()) {
+    if (order.courier_id !== courier.id || !routeOf(db, order)) continue;
+    if (liveParts(order).some(({ status }) => status === 'picked_up'))
+      failAtTheDoor(db, order, 'El motorizado no pudo terminar su ruta');
+    else {
+      Object.assign(order, { courier_id: null, taken_at: null });
+      dropStops(db, order);
+      happened(db, order, 'Vuelve a esperar motorizado');
+    }
+  }
 }
 
 const load = (db: Db, part: Part) => Object.assign(part, { status: 'picked_up', picked_up_at: db.clock.text() });

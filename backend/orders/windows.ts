@@ -22,7 +22,7 @@ export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: str
   schedule(db, order, window, note);
 }
 
-/** For one more shipping it waits at the warehouse, packed, for a courier to take it anew. */
+/** For one more shipping it goes back to the pool: what had left its store waits at the warehouse, packed. */
 export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: string | null = null) {
   if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
@@ -30,8 +30,9 @@ export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: stri
   const shipping = cents(db.shop.shipping_flat);
   order.shipping += shipping;
   if (order.method === 'card') order.taken.card += shipping;
-  Object.assign(order, { failure: null, sent_again: true, courier_id: null, taken_at: null });
-  for (const part of liveParts(order)) Object.assign(part, { status: 'ready', picked_up_at: null });
+  Object.assign(order, { failure: null, courier_id: null, taken_at: null });
+  for (const part of liveParts(order))
+    if (part.status === 'picked_up') Object.assign(part, { status: 'ready', picked_up_at: null, from_warehouse: true });
   schedule(db, order, window, note);
 }
 

@@ -7,6 +7,7 @@ import { issueAccount, issuePassword, standDown } from '../accounts/issued';
 import { announceCourier, faceOf, facePhoto, refuseFace } from '../couriers/face';
 import type { Db } from '../db';
 import { found, need, type Handlers } from '../handler';
+import { relieve } from '../orders/progress';
 import type { User } from '../people';
 
 export const handlers: Handlers = {
@@ -26,6 +27,7 @@ export const handlers: Handlers = {
   deactivateAdminCourier({ path, db, user }) {
     const courier = courierFor(db, user, path.courier_id);
     standDown(db, courier);
+    relieve(db, courier);
     announceCourier(db, courier);
   },
   downloadAdminCourierFace: ({ path, db, user }) =>

@@ -35,14 +35,14 @@ const reasons = [
 export const handlers: Handlers = {
   listVendorSuborders({ db, user, query }) {
     const page = paged(
-      narrowed(db, user, query).filter(({ status }) => !query.status || status === query.status),
+      narrowed(db, user, query).filter(({ part }) => !query.status || stageOf(part) === query.status),
       query,
     );
     return { ...page, items: page.items.map((row) => rowView(db, row)) };
   },
   countVendorStages({ db, user, query }) {
     const rows = narrowed(db, user, query);
-    const at = (stage: SuborderStatus) => rows.filter(({ status }) => status === stage).length;
+    const at = (stage: SuborderStatus) => rows.filter(({ part }) => stageOf(part) === stage).length;
     return {
       pending: at('pending'),
       ready: at('ready'),
@@ -99,11 +99,15 @@ function worked(
   return detailView(asked, rowOf(order, part));
 }
 
+/** For its store, what has left stays picked up, also while it waits at the warehouse to be sent again. */
+const stageOf = ({ status, from_warehouse }: Part): SuborderStatus =>
+  status === 'ready' && from_warehouse ? 'picked_up' : status;
+
 const sharedView = (db: Db, { order, part, sales, net }: Row) => ({
   suborder_id: part.id,
   order_number: order.number,
   customer_name: nameOf(db, order.user_id),
-  status: part.status,
+  status: stageOf(part),
   is_immediate: order.is_immediate,
   delivery_date: order.delivery_date,
   delivery_window: order.delivery_window,
