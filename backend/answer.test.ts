@@ -35,6 +35,31 @@ test('a request that breaks the contract is told where', async () => {
   expect(await ask('GET', '/nowhere')).toMatchObject({ status: 404 });
 });
 
+const FILE = new File(['…'], 'a.png', { type: 'image/png' });
+
+function form(...parts: (string | File)[]) {
+  const body = new FormData();
+  for (const part of parts) body.append('file', part);
+  return body;
+}
+
+test.each([
+  ['a form without a boundary', '/auth/avatar', { type: 'multipart/form-data', body: '…' }, []],
+  ['a text in place of a file', '/auth/avatar', { body: form('…') }, ['file']],
+  ['two files', '/auth/avatar', { body: form(FILE, FILE) }, ['file']],
+  ['a record in place of a form', '/auth/avatar', { type: 'application/json', body: '{"file":{}}' }, []],
+  ['a leap second', '/orders?since=2016-12-31T23:59:60Z', {}, ['since']],
+])('%s is refused', async (_, path, { body, type }: { body?: BodyInit; type?: string }, loc) => {
+  const { accessToken } = startBackend({ as: 'customer' });
+  const response = await fetch(`http://localhost:8000/api${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { Authorization: `Bearer ${accessToken}`, ...(type && { 'Content-Type': type }) },
+    body,
+  });
+  expect(response.status).toBe(422);
+  expect((await response.json()).detail[0].loc.slice(1)).toEqual(loc);
+});
+
 test('an answer can get lost after the work was done, for as many calls as a test says', async () => {
   const { db } = startBackend();
   db.switches.set('reportClientFailure', { lose: 'answer', times: 1 });

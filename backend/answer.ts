@@ -1,4 +1,4 @@
-import { complaints, matcher, operationFor } from './contract';
+import { complaints, FORM, matcher, operationFor } from './contract';
 import type { Db } from './db';
 import { Refusal, type Handlers, type Room } from './handler';
 import { rooms } from './rooms';
@@ -53,7 +53,7 @@ async function handled(operation: NonNullable<ReturnType<typeof operationFor>>, 
   if (!handler) throw new Refusal(501, `${name} is not written yet`);
 
   const query = gather(new URL(request.url).searchParams);
-  const body = operation.body && (await bodyOf(request));
+  const body = operation.body && (await bodyOf(request, FORM in operation.body.content));
   const wrong = [
     ...complaints('path', checks.path, path),
     ...complaints('query', checks.query, query),
@@ -82,13 +82,12 @@ function fileAnswer(file: Blob, type = 'application/octet-stream') {
   });
 }
 
+/** Nothing when it can't be read. */
+const bodyOf = (request: Request, asForm: boolean): Promise<unknown> =>
+  (asForm ? formOf(request).then(gather) : request.json()).catch(() => undefined);
+
 /** React Native's types know only its own form, which can't be read. */
 const formOf = (request: Request) => request.formData() as Promise<unknown> as Promise<URLSearchParams>;
-
-const bodyOf = async (request: Request): Promise<unknown> =>
-  request.headers.get('content-type')?.startsWith('multipart/')
-    ? gather(await formOf(request))
-    : request.json().catch(() => undefined);
 
 /** A name that is given once stands for its value, one that is repeated for a list. */
 function gather(pairs: URLSearchParams) {

@@ -1,8 +1,12 @@
 import formats from 'ajv-formats';
-import Ajv, { type Options, type ValidateFunction } from 'ajv/dist/2020';
+import { fullFormats } from 'ajv-formats/dist/formats';
+import Ajv, { type FormatDefinition, type Options, type ValidateFunction } from 'ajv/dist/2020';
 
 import contract from '../contract/generated/3.1.0/openapi.json';
 import type { Operations } from './operations';
+
+/** How a file travels. */
+export const FORM = 'multipart/form-data';
 
 type Checks = Record<'path' | 'query' | 'body' | 'answer', ValidateFunction | undefined>;
 
@@ -13,12 +17,17 @@ const { paths, components } = JSON.parse(
     .replace(/,"mapping":{[^}]*}/g, ''),
 );
 const checker = (more: Options) =>
-  formats(new Ajv({ allErrors: true, useDefaults: true, strict: false, discriminator: true, ...more })).addSchema(
-    { components },
-    'contract',
-  );
+  formats(new Ajv({ allErrors: true, useDefaults: true, strict: false, discriminator: true, ...more }))
+    .addFormat('date-time', isMoment)
+    .addSchema({ components }, 'contract');
 const records = checker({});
 const texts = checker({ coerceTypes: 'array' });
+
+/** A leap second is well written, but no clock here knows it. */
+function isMoment(text: string) {
+  const { validate } = fullFormats['date-time'] as FormatDefinition<string>;
+  return (validate as (text: string) => boolean)(text) && !Number.isNaN(Date.parse(text));
+}
 
 /** Matches a path whose `{names}` stand for one segment each. */
 export function matcher(pattern: string) {
@@ -49,7 +58,7 @@ function described(operation: any) {
   return {
     name: operation.operationId as keyof Operations,
     open: operation.security?.some((way: object) => !Object.keys(way).length) ?? false,
-    body: operation.requestBody as { required?: boolean } | undefined,
+    body: operation.requestBody as { required?: boolean; content: object } | undefined,
     status: Number(status),
     type: Object.keys(answer.content ?? {})[0],
     checks: (operation.checks ??= checksOf(operation, answer)) as Checks,
@@ -71,7 +80,8 @@ function checksOf(operation: any, answer: any): Checks {
   };
   const content = (message: any) => {
     const [type, { schema }]: any = Object.entries(message?.content ?? {})[0] ?? ['', {}];
-    return schema && (type.startsWith('multipart/') ? texts : records).compile(schema);
+    if (type === FORM) return texts.compile({ ...schema, properties: { file: { type: 'object' } } });
+    return schema && records.compile(schema);
   };
   return { path: given('path'), query: given('query'), body: content(operation.requestBody), answer: content(answer) };
 }

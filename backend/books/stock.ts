@@ -39,10 +39,10 @@ export function moveStock(db: Db, variant: Variant, change: number, reason: Stoc
 export const countStock = (db: Db, variant: Variant, stock: number, signed: Signed = {}) =>
   moveStock(db, variant, stock - variant.stock, 'adjustment', signed);
 
-/** What is sold from now on has cost what these units did, in cents. */
+/** What is sold from now on has cost what these units did, in cents; 0 says that nobody knows. */
 export function purchase(db: Db, variant: Variant, quantity: number, unitCost: number, signed: Signed = {}) {
   if (quantity < 1) throw refusal(422, 'quantity', 'quantity');
-  variant.cost = unitCost;
+  if (unitCost) variant.cost = unitCost;
   moveStock(db, variant, quantity, 'purchase', signed);
 }
 

@@ -131,11 +131,13 @@ export const handlers: Handlers = {
   },
 };
 
+/** Of those with the same place the newest comes first, so that a new one is seen. */
+export const bannersInOrder = (db: Db) =>
+  [...db.banners.values()].toReversed().toSorted((one, other) => one.position - other.position);
+
 /** The home shows one banner: the first of those that are on and within their days. */
 export const liveBanner = (db: Db) =>
-  [...db.banners.values()]
-    .toSorted((one, other) => one.position - other.position)
-    .find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
+  bannersInOrder(db).find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
 export function bannerShown({ db, headers }: Asked, banner: Banner): HomeBanner {
   const { id, title, subtitle, picture, target, target_id, target_url } = banner;

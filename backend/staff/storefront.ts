@@ -4,7 +4,7 @@ import type { AdminCoupon } from '../../src/api/types/adminCoupon';
 import type { Collection as CollectionRecord } from '../../src/api/types/collection';
 import type { FeaturedProduct } from '../../src/api/types/featuredProduct';
 import { addressOf } from '../addressOf';
-import { type Banner, bannerShown, type Collection, liveBanner } from '../catalogue/home';
+import { type Banner, bannerShown, bannersInOrder, type Collection, liveBanner } from '../catalogue/home';
 import { onSale } from '../catalogue/products';
 import type { Db } from '../db';
 import { publish } from '../editing/photos';
@@ -22,7 +22,7 @@ const BARE_BANNER = {
 };
 
 export const handlers: Handlers = {
-  listAdminBanners: (asked) => inOrder(shaping(asked).banners).map((banner) => bannerView(asked, banner)),
+  listAdminBanners: (asked) => bannersInOrder(shaping(asked)).map((banner) => bannerView(asked, banner)),
   createAdminBanner: (asked) => keepBanner(asked, { id: randomUUID(), ...BARE_BANNER, ...asked.body }),
   updateAdminBanner(asked) {
     const banner = found(shaping(asked).banners.get(asked.path.banner_id));

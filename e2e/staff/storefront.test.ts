@@ -24,11 +24,13 @@ test('the home stands without banners, and a new one heads it and opens its cate
   signIn,
   windowOf,
 }) => {
+  const former = [...db.banners];
   db.banners.clear();
   const guest = await windowOf();
   await guest.route(/on_offer=true/, (route) => route.abort()); // offers would take turns in the banner's place
   await guest.goto('/');
   await expect(shown(guest, 'Compra hoy, recibe hoy').first()).toBeVisible();
+  for (const [id, banner] of former) db.banners.set(id, banner);
 
   await signIn('merchandiser');
   await page.goto('/admin/storefront');
@@ -49,7 +51,7 @@ test('the home stands without banners, and a new one heads it and opens its cate
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Imagen').click();
   await (await chooser).setFiles(PICTURE);
-  await expect.poll(() => [...db.banners.values()][0]?.picture).toBeTruthy();
+  await expect.poll(() => [...db.banners.values()].at(-1)?.picture).toBeTruthy();
   await guest.reload();
   await shown(guest, 'Pan para las fiestas').click();
   await expect(guest).toHaveURL(/category=panaderia/);
