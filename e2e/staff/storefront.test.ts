@@ -49,7 +49,7 @@ test('the home stands without banners, and a new one heads it and opens its cate
   await expect(shown(page, 'Creado'), 'it is found although its answer got lost').toBeVisible();
 
   const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Imagen').click();
+  await button(page, 'Imagen').first().click();
   await (await chooser).setFiles(PICTURE);
   await expect.poll(() => [...db.banners.values()].at(-1)?.picture).toBeTruthy();
   await guest.reload();
