@@ -1,4 +1,3 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 import { Loading } from '@/design/feedback/Loading';
@@ -8,20 +7,22 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
 type Props<Data> = {
-  read: Pick<UseQueryResult<Data, unknown>, 'data' | 'isError' | 'refetch'>;
-  icon: IconType;
+  read: { data: Data | undefined; isError: boolean; refetch: () => unknown };
+  /** Of the page's retry state; a part of a page has none, and takes a line instead. */
+  icon?: IconType;
   failed: string;
   children: (data: Data) => ReactNode;
 };
 
 /** One record from its loading on; what is known stays under a retry line when it can't be read again. */
-export function RecordBody<Data>({ read: { data, isError, refetch }, icon, failed, children }: Props<Data>) {
-  if (data === undefined)
-    return isError ? <RetryState icon={icon} title={failed} onRetry={() => void refetch()} /> : <Loading />;
+export function RecordBody<Data>({ read, icon, failed, children }: Props<Data>) {
+  const { data, isError, refetch } = read;
+  if (data === undefined && !isError) return <Loading size={icon ? 'page' : 'inline'} />;
+  if (data === undefined && icon) return <RetryState icon={icon} title={failed} onRetry={() => void refetch()} />;
   return (
-    <VStack className="gap-xl">
+    <VStack className={icon ? 'gap-xl' : 'gap-md'}>
       {isError && <RetryAlert text={failed} onRetry={refetch} />}
-      {children(data)}
+      {data !== undefined && children(data)}
     </VStack>
   );
 }

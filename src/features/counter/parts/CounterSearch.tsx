@@ -1,4 +1,3 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import Plus from 'lucide-react-native/icons/plus';
 import SearchX from 'lucide-react-native/icons/search-x';
 import { useRef } from 'react';
@@ -9,7 +8,6 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { IconButton } from '@/design/buttons/IconButton';
-import { Loading } from '@/design/feedback/Loading';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
@@ -18,7 +16,7 @@ import { useCounterSearch } from '@/features/counter/model/useCounterSearch';
 import { counterStockCaption } from '@/features/counter/rules/tillTexts';
 import { SearchField } from '@/ui/fields/SearchField';
 import { EmptyState } from '@/ui/lists/EmptyState';
-import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RecordBody } from '@/ui/lists/RecordBody';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** `onAdd` answers whether the ticket took one more. */
@@ -37,21 +35,23 @@ export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => b
   return (
     <VStack className="gap-sm">
       <SearchField ref={field} value={text} onChange={setText} placeholder={t('counter:search')} />
-      {found && <Results found={found} onAdd={add} />}
+      {found && (
+        <RecordBody read={found} failed={t('counter:searchFailed')}>
+          {(variants) => <Results variants={variants} onAdd={add} />}
+        </RecordBody>
+      )}
     </VStack>
   );
 }
 
-type ResultsProps = { found: UseQueryResult<CounterVariant[], unknown>; onAdd: (variant: CounterVariant) => void };
+type ResultsProps = { variants: CounterVariant[]; onAdd: (variant: CounterVariant) => void };
 
-function Results({ found, onAdd }: ResultsProps) {
+function Results({ variants, onAdd }: ResultsProps) {
   const { t } = useTranslation();
-  if (found.isError) return <RetryAlert text={t('counter:searchFailed')} onRetry={found.refetch} />;
-  if (!found.data) return <Loading size="inline" />;
-  if (!found.data.length) return <EmptyState size="inline" icon={SearchX} title={t('counter:searchEmpty')} />;
+  if (!variants.length) return <EmptyState size="inline" icon={SearchX} title={t('counter:searchEmpty')} />;
   return (
     <RowGroup>
-      {found.data.map((variant) => (
+      {variants.map((variant) => (
         <Found
           key={variant.variant_id}
           variant={variant}

@@ -55,7 +55,7 @@ export function useClaimSender({ suborders }: Order) {
     /** A part is offered only while it is known that it has no claim yet. */
     parts: suborders
       .map((part) => ({ part, claim: claimOf(claims.data, part) }))
-      .filter(({ part, claim }) => claim || (part.can_claim && claims.isSuccess)),
+      .filter(({ part, claim }) => claim || (part.can_claim && claims.data)),
     unreachable: anyArrived && claims.isError,
     retry: claims.refetch,
     begin: (part: OrderPart) => {

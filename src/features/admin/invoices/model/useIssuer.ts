@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useSetupForm } from '@/features/admin/invoices/model/useSetupForm';
 import { useInvoicingChange } from '@/features/invoicing/model/useInvoicingChange';
+import { issuerFacts } from '@/features/invoicing/rules/issuer';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 
 const BLANK: IssuerFields = {
@@ -45,10 +46,7 @@ export function useIssuer() {
   });
 
   return {
-    issuer,
-    known,
-    failed: isError && !missing,
-    reload: refetch,
+    facts: { data: known ? issuerFacts(t, issuer) : undefined, isError: isError && !missing, refetch },
     edits: known && can(ADMIN_ACTIONS.setUpInvoicing),
     form,
   };

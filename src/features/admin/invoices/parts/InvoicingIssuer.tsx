@@ -3,14 +3,12 @@ import Pencil from 'lucide-react-native/icons/pencil';
 
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Loading } from '@/design/feedback/Loading';
-import { type IssuerDesk, useIssuer } from '@/features/admin/invoices/model/useIssuer';
+import { useIssuer } from '@/features/admin/invoices/model/useIssuer';
 import { IssuerForm } from '@/features/admin/invoices/parts/IssuerForm';
-import { issuerFacts } from '@/features/invoicing/rules/issuer';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { Section } from '@/ui/blocks/Section';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 export function InvoicingIssuer() {
   const { t } = useTranslation();
@@ -26,22 +24,17 @@ export function InvoicingIssuer() {
           desk.edits && <ActionButton size="sm" tone="secondary" icon={Pencil} label={t('edit')} onPress={edit} />
         }
       >
-        <Facts {...desk} />
+        <RecordBody read={desk.facts} icon={Building} failed={t('invoicing:issuer.failed')}>
+          {(facts) => (
+            <Card className="gap-md">
+              {facts.map((fact) => (
+                <Fact key={fact.label} {...fact} />
+              ))}
+            </Card>
+          )}
+        </RecordBody>
       </Section>
       <IssuerForm form={desk.form} />
     </>
-  );
-}
-
-function Facts({ issuer, known, failed, reload }: IssuerDesk) {
-  const { t } = useTranslation();
-  if (failed) return <RetryState icon={Building} title={t('invoicing:issuer.failed')} onRetry={reload} />;
-  if (!known) return <Loading />;
-  return (
-    <Card className="gap-md">
-      {issuerFacts(t, issuer).map((fact) => (
-        <Fact key={fact.label} {...fact} />
-      ))}
-    </Card>
   );
 }

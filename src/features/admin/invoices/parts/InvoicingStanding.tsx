@@ -7,7 +7,6 @@ import { formatDate } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
-import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';
 import { useWashes } from '@/design/theme/useWashes';
 import { VStack } from '@/design/VStack';
@@ -25,7 +24,7 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { StatGrid } from '@/ui/blocks/StatGrid';
 import { StatTile } from '@/ui/blocks/StatTile';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 /** The most pressing first. */
 const NOTICES = [silenceNotice, attentionNotice, onlineNotice, modeNotice];
@@ -33,11 +32,17 @@ const NOTICES = [silenceNotice, attentionNotice, onlineNotice, modeNotice];
 /** Whether vouchers are being issued, with what signature, and whether any needs somebody. */
 export function InvoicingStanding() {
   const { t } = useTranslation();
-  const washAt = useWashes();
-  const { data: standing, isError, refetch } = useReadInvoicingStatus();
+  const read = useReadInvoicingStatus();
+  return (
+    <RecordBody read={read} icon={ReceiptText} failed={t('invoicing:statusFailed')}>
+      {(standing) => <Standing standing={standing} />}
+    </RecordBody>
+  );
+}
 
-  if (isError) return <RetryState icon={ReceiptText} title={t('invoicing:statusFailed')} onRetry={refetch} />;
-  if (!standing) return <Loading size="inline" />;
+function Standing({ standing }: { standing: InvoicingStatus }) {
+  const { t } = useTranslation();
+  const washAt = useWashes();
   return (
     <VStack className="gap-lg">
       {NOTICES.map((noticeOf) => noticeOf(t, standing)).map((notice, at) => notice && <Alert key={at} {...notice} />)}

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useReadAdminBestSellers } from '@/api/admin/admin';
 import { BestSellerPeriod } from '@/api/types/bestSellerPeriod';
 import { useTranslation } from '@/core/translation';
-import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { Ranking } from '@/features/admin/money/parts/Ranking';
 import {
@@ -19,7 +18,7 @@ import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { Pager } from '@/ui/lists/Pager';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 /** What was handed over most today, in a month or in a year. */
 export function AdminBestSellersScreen(place: ScreenPlace) {
@@ -27,7 +26,7 @@ export function AdminBestSellersScreen(place: ScreenPlace) {
   const [period, setPeriod] = useState<BestSellerPeriod>('month');
   const [cursor, setCursor] = useState(() => currentMonth());
   const [measure, setMeasure] = useState<SellerMeasure>('units');
-  const { data: ranking, isError, refetch } = useReadAdminBestSellers(rankingParams(period, cursor));
+  const read = useReadAdminBestSellers(rankingParams(period, cursor));
   const label = rankingLabel(period, cursor);
 
   const periods = (
@@ -57,8 +56,9 @@ export function AdminBestSellersScreen(place: ScreenPlace) {
       measure="reading"
       subHeader={periods}
     >
-      {isError && <RetryState icon={Trophy} title={t('admin:bestSellers.failed')} onRetry={() => void refetch()} />}
-      {!isError && (ranking ? <Ranking ranking={ranking} measure={measure} onMeasure={setMeasure} /> : <Loading />)}
+      <RecordBody read={read} icon={Trophy} failed={t('admin:bestSellers.failed')}>
+        {(ranking) => <Ranking ranking={ranking} measure={measure} onMeasure={setMeasure} />}
+      </RecordBody>
     </Screen>
   );
 }

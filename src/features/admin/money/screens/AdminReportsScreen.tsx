@@ -5,7 +5,6 @@ import type { SalesReport } from '@/api/types/salesReport';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
 import { useSalesReport } from '@/features/admin/money/model/useSalesReport';
@@ -18,13 +17,12 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { EmptyState } from '@/ui/lists/EmptyState';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 /** Where the money of this week or month came from. */
 export function AdminReportsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { period, choose, report, sheetFailure, download } = useSalesReport();
-  const { data, isError, refetch } = report;
   const periods = EARNING_PERIODS.map((key) => ({ key, label: t(`admin:reports.period.${key}`) }));
 
   return (
@@ -40,13 +38,14 @@ export function AdminReportsScreen(place: ScreenPlace) {
           tone="secondary"
           icon={Download}
           label={t('admin:reports.sheet')}
-          disabled={isError || !data}
+          disabled={!report.data}
           onPress={download}
         />
       }
     >
-      {isError && <RetryState icon={ChartColumn} title={t('admin:reports.failed')} onRetry={() => void refetch()} />}
-      {!isError && (data ? <Report key={period} report={data} /> : <Loading />)}
+      <RecordBody read={report} icon={ChartColumn} failed={t('admin:reports.failed')}>
+        {(data) => <Report key={period} report={data} />}
+      </RecordBody>
     </Screen>
   );
 }

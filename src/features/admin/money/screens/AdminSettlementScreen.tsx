@@ -1,4 +1,5 @@
 import BadgeCheck from 'lucide-react-native/icons/badge-check';
+import HandCoins from 'lucide-react-native/icons/hand-coins';
 
 import { useGetAdminSettlement } from '@/api/admin/admin';
 import type { Settlement } from '@/api/types/settlement';
@@ -8,10 +9,8 @@ import { useSession } from '@/core/session/SessionProvider';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { VStack } from '@/design/VStack';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { ReceiptPanel } from '@/features/admin/money/parts/ReceiptPanel';
-import { UnreadSettlement } from '@/features/admin/money/parts/UnreadSettlement';
 import { SettlementBreakdown } from '@/features/vendor/money/parts/SettlementBreakdown';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
 import { Screen } from '@/shell/frame/Screen';
@@ -19,6 +18,7 @@ import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { RecordBody } from '@/ui/lists/RecordBody';
 import { settlementBadge } from '@/ui/model/badges';
 
 /** One payment to a store: what it is made of, whether it was transferred, and its receipt. */
@@ -27,7 +27,7 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
   const mayPay = useSession().can(ADMIN_ACTIONS.paySettlements);
   const read = useGetAdminSettlement(settlementId);
   const payment = useSettlementPayment(settlementId);
-  const settlement = read.isError ? undefined : read.data;
+  const settlement = read.data;
   const { subject: asked, modal, open } = payment.paying;
 
   return (
@@ -49,14 +49,14 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
         )
       }
     >
-      {settlement ? (
-        <VStack className="gap-xl">
-          <SettlementBreakdown settlement={settlement} view="admin" />
-          <ReceiptPanel settlement={settlement} payment={payment} mayPay={mayPay} />
-        </VStack>
-      ) : (
-        <UnreadSettlement read={read} />
-      )}
+      <RecordBody read={read} icon={HandCoins} failed={t('settlements:admin.failed')}>
+        {(shown) => (
+          <>
+            <SettlementBreakdown settlement={shown} view="admin" />
+            <ReceiptPanel settlement={shown} payment={payment} mayPay={mayPay} />
+          </>
+        )}
+      </RecordBody>
       <ConfirmModal
         {...modal}
         showUndoWarning

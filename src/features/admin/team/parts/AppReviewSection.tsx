@@ -2,11 +2,11 @@ import KeyRound from 'lucide-react-native/icons/key-round';
 import Power from 'lucide-react-native/icons/power';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 
+import type { AppReviewAccount } from '@/api/types/appReviewAccount';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Alert } from '@/design/feedback/Alert';
-import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -16,7 +16,7 @@ import { Fact } from '@/ui/blocks/Fact';
 import { Section } from '@/ui/blocks/Section';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { RetryState } from '@/ui/lists/RetryState';
+import { RecordBody } from '@/ui/lists/RecordBody';
 import { RowActions } from '@/ui/lists/RowActions';
 import { activeBadge } from '@/ui/model/badges';
 
@@ -28,7 +28,9 @@ export function AppReviewSection() {
   return (
     <Section title={t('admin:appReview.title')} caption={t('admin:appReview.caption')}>
       {review.failure && <Alert tone="danger" text={review.failure} />}
-      <Account {...review} />
+      <RecordBody read={review.account} icon={Smartphone} failed={t('admin:appReview.failed')}>
+        {(account) => <Account {...review} account={account} />}
+      </RecordBody>
       <ConfirmModal
         {...review.renewal}
         destructive
@@ -58,13 +60,12 @@ export function AppReviewSection() {
   );
 }
 
-function Account({ account, activate, askToRenew, askToClose }: ReturnType<typeof useAppReview>) {
-  const { t } = useTranslation();
-  if (account.isError)
-    return <RetryState icon={Smartphone} title={t('admin:appReview.failed')} onRetry={() => void account.refetch()} />;
-  if (!account.data) return <Loading size="inline" />;
+type AccountProps = Pick<ReturnType<typeof useAppReview>, 'activate' | 'askToRenew' | 'askToClose'> & {
+  account: AppReviewAccount;
+};
 
-  const { email, open } = account.data;
+function Account({ account: { email, open }, activate, askToRenew, askToClose }: AccountProps) {
+  const { t } = useTranslation();
   return (
     <RowGroup>
       <ListRow

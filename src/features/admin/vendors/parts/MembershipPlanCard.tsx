@@ -1,11 +1,11 @@
 import Crown from 'lucide-react-native/icons/crown';
 import Pencil from 'lucide-react-native/icons/pencil';
 
+import type { MembershipPlan } from '@/api/types/membershipPlan';
 import { currencySymbol, formatMoney } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { usePlanPrice } from '@/features/admin/vendors/model/usePlanPrice';
@@ -15,7 +15,7 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
-import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
 /** The terms of the one membership, whose price staff may change for the charges to come. */
 export function MembershipPlanCard() {
@@ -26,7 +26,9 @@ export function MembershipPlanCard() {
   return (
     <Card className="gap-sm">
       <PanelHeading icon={Crown}>{t('membership:admin.plan.title')}</PanelHeading>
-      <Terms {...price} />
+      <RecordBody read={price.plan} failed={t('membership:admin.plan.loadFailed')}>
+        {(plan) => <Terms plan={plan} onChange={() => price.open(plan)} />}
+      </RecordBody>
       <FormModal
         {...form.modal}
         title={t('membership:admin.plan.changeTitle')}
@@ -46,12 +48,9 @@ export function MembershipPlanCard() {
   );
 }
 
-function Terms({ plan: { data: plan, isError, isFetching, refetch }, open }: ReturnType<typeof usePlanPrice>) {
+function Terms({ plan, onChange }: { plan: MembershipPlan; onChange: () => void }) {
   const { t } = useTranslation();
   const { can } = useSession();
-  if (isError) return <RetryAlert text={t('membership:admin.plan.loadFailed')} onRetry={refetch} busy={isFetching} />;
-  if (!plan) return <Loading size="inline" />;
-
   const price = formatMoney(plan.price, plan.currency);
   return (
     <HStack className="items-center gap-md">
@@ -64,7 +63,7 @@ function Terms({ plan: { data: plan, isError, isFetching, refetch }, open }: Ret
           tone="secondary"
           icon={Pencil}
           label={t('membership:admin.plan.change')}
-          onPress={() => open(plan)}
+          onPress={onChange}
         />
       )}
     </HStack>

@@ -2,12 +2,12 @@ import Crown from 'lucide-react-native/icons/crown';
 import Gift from 'lucide-react-native/icons/gift';
 
 import type { MembershipCharge } from '@/api/types/membershipCharge';
+import type { StoreMembership } from '@/api/types/storeMembership';
 import { formatMoney } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -22,7 +22,7 @@ import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RecordBody } from '@/ui/lists/RecordBody';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { chargeBadge, membershipBadge } from '@/ui/model/badges';
 
@@ -37,7 +37,9 @@ export function VendorMembershipCard({ vendorId, store, onOpenVoucher }: Props) 
   return (
     <Card className="gap-md">
       <PanelHeading icon={Crown}>{t('membership:title')}</PanelHeading>
-      <Standing desk={desk} onOpenVoucher={onOpenVoucher} />
+      <RecordBody read={desk.read} failed={t('membership:admin.loadFailed')}>
+        {(membership) => <Standing desk={desk} membership={membership} onOpenVoucher={onOpenVoucher} />}
+      </RecordBody>
       <ConfirmModal
         {...giving.modal}
         title={t('membership:admin.giveTitle')}
@@ -60,12 +62,11 @@ export function VendorMembershipCard({ vendorId, store, onOpenVoucher }: Props) 
   );
 }
 
-function Standing({ desk, onOpenVoucher }: { desk: MembershipDesk } & Pick<Props, 'onOpenVoucher'>) {
+type StandingProps = Pick<Props, 'onOpenVoucher'> & { desk: MembershipDesk; membership: StoreMembership };
+
+function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
   const { t } = useTranslation();
   const { can } = useSession();
-  const { data: membership, isError, isFetching, refetch } = desk.read;
-  if (isError) return <RetryAlert text={t('membership:admin.loadFailed')} onRetry={refetch} busy={isFetching} />;
-  if (!membership) return <Loading size="inline" />;
 
   const stage = membershipStage(membership.status, membership.cancels_at);
   const recent = recentCharges(t, membership.charges);

@@ -14,7 +14,7 @@ import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { SearchField } from '@/ui/fields/SearchField';
 import { EmptyState } from '@/ui/lists/EmptyState';
-import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { RecordBody } from '@/ui/lists/RecordBody';
 import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = { pick: CatalogPick; onChoose: (match: VendorCatalogMatch) => void };
@@ -40,25 +40,30 @@ export function CatalogPicker({ pick, onChoose }: Props) {
 
 function Matches({ search, onChoose }: { search: string } & Pick<Props, 'onChoose'>) {
   const { t } = useTranslation();
-  const { data: matches, isError, refetch } = useListVendorCatalogMatches({ search });
+  const read = useListVendorCatalogMatches({ search });
   const sellers = ({ yours, stores }: VendorCatalogMatch) =>
     yours ? t('vendor:products.catalog.yours') : t('vendor:products.catalog.stores', { count: stores });
 
-  if (isError) return <RetryAlert text={t('vendor:products.catalog.failed')} onRetry={refetch} />;
-  if (!matches) return null;
-  if (!matches.length) return <EmptyState size="inline" icon={SearchX} title={t('vendor:products.catalog.none')} />;
   return (
-    <RowGroup>
-      {matches.map((match) => (
-        <ListRow
-          key={match.name}
-          dense
-          leading={<ProductCover url={match.image_url} />}
-          title={match.name}
-          subtitle={joined(match.category_name, sellers(match))}
-          onPress={() => onChoose(match)}
-        />
-      ))}
-    </RowGroup>
+    <RecordBody read={read} failed={t('vendor:products.catalog.failed')}>
+      {(matches) =>
+        matches.length ? (
+          <RowGroup>
+            {matches.map((match) => (
+              <ListRow
+                key={match.name}
+                dense
+                leading={<ProductCover url={match.image_url} />}
+                title={match.name}
+                subtitle={joined(match.category_name, sellers(match))}
+                onPress={() => onChoose(match)}
+              />
+            ))}
+          </RowGroup>
+        ) : (
+          <EmptyState size="inline" icon={SearchX} title={t('vendor:products.catalog.none')} />
+        )
+      }
+    </RecordBody>
   );
 }
