@@ -1,4 +1,5 @@
-import { type Ref, useImperativeHandle } from 'react';
+import { createElement, type Ref, useImperativeHandle } from 'react';
+import { View } from 'react-native';
 
 const picture = {
   width: 900,
@@ -11,9 +12,17 @@ const picture = {
 /** What the camera's view offers. */
 export const view = { preview: {}, picture, takeSnapshot: jest.fn(async () => picture) };
 
-export function Camera({ ref }: { ref: Ref<typeof view> }) {
+/** It tells of its troubles as the native view does. */
+export function Camera({
+  ref,
+  ...told
+}: {
+  ref: Ref<typeof view>;
+  onError: () => void;
+  onInterruptionStarted: () => void;
+}) {
   useImperativeHandle(ref, () => view);
-  return null;
+  return createElement(View, { testID: 'camera', ...told } as object);
 }
 
 export const useCameraPermission = jest.fn();

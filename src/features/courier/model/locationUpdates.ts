@@ -11,11 +11,17 @@ export const readPermission = (): Promise<LocationPermission> => Location.getFor
 
 export const requestPermission = async () => (await Location.requestForegroundPermissionsAsync()).granted;
 
+/** Without the phone's own switch for locations, updates start and never bring any. */
+export const hasServices = () => Location.hasServicesEnabledAsync();
+
+/** Android asks to switch them on. Whoever declines stays without. */
+export const requestServices = () => Location.enableNetworkProviderAsync().catch(() => undefined);
+
 export const openLocationSettings = () => Linking.openSettings();
 
 export const isEmitting = () => Location.hasStartedLocationUpdatesAsync(TASK);
 
-/** On a phone the fixes go to the task, which outlives every screen. */
+/** On a phone the fixes go to the task, which outlives every screen. One that runs already starts over. */
 export const startUpdates = (_onFix: (point: GeoPoint) => unknown) =>
   Location.startLocationUpdatesAsync(TASK, {
     ...UPDATES,

@@ -24,6 +24,11 @@ export async function requestPermission() {
   return allowed;
 }
 
+/** A browser that finds no position says so at each fix. */
+export const hasServices = () => Promise.resolve(true);
+
+export const requestServices = () => Promise.resolve();
+
 /** A page can't open the browser's settings. */
 export const openLocationSettings = () => Promise.resolve();
 

@@ -4,21 +4,25 @@ import { createStore } from '@/core/createStore';
 import { apiStatus } from '@/core/failure';
 import type { GeoPoint } from '@/core/geo';
 import {
+  hasServices,
   isEmitting,
   openLocationSettings,
   readPermission,
   requestPermission,
+  requestServices,
   startUpdates,
   stopUpdates,
 } from '@/features/courier/model/locationUpdates';
 
-/** Whether the courier's position is being reported; null before the first attempt. */
+/** Whether the courier's position is being reported; null as long as nobody wants it. */
 export const emitting = createStore<boolean | null>(null);
 
 let latest = Promise.resolve();
+/** Whether this run of the app has started the updates, and not one that the system has killed. */
+let started = false;
 
 /** Starts and stops run in the order asked, so that an early stop can't end what a later start found running. */
-const inTurn = (attempt: () => Promise<boolean>) =>
+const inTurn = (attempt: () => Promise<boolean | null>) =>
   (latest = latest
     .then(attempt)
     .catch(() => false)
@@ -27,16 +31,21 @@ const inTurn = (attempt: () => Promise<boolean>) =>
 export const startEmitting = () =>
   inTurn(async () => {
     const granted = NOTICE_BEFORE_PERMISSION ? (await readPermission()).granted : await requestPermission();
-    if (!granted) return stop();
-    if (!(await isEmitting())) await startUpdates(reportFix);
+    if (!granted || !(await hasServices())) return stop(false);
+    // A task that the system restores has lost its notice, without which it sends nothing from a pocket.
+    if (!started || !(await isEmitting())) await startUpdates(reportFix);
+    started = true;
     return true;
   });
 
-export const stopEmitting = () => inTurn(stop);
+/** Nobody needs the position any more. */
+export const stopEmitting = () => inTurn(() => stop(null));
 
-async function stop() {
+const refuseEmitting = () => inTurn(() => stop(false));
+
+async function stop<Outcome>(outcome: Outcome) {
   if (await isEmitting()) await stopUpdates();
-  return false;
+  return outcome;
 }
 
 /** The courier reads why before the system asks. */
@@ -45,7 +54,9 @@ export const needsNotice = async () => NOTICE_BEFORE_PERMISSION && !(await readP
 export async function askForLocation() {
   const { granted, canAskAgain } = await readPermission();
   if (!granted && !canAskAgain) return openLocationSettings();
-  return (await requestPermission()) ? startEmitting() : stopEmitting();
+  if (!(await requestPermission())) return refuseEmitting();
+  if (!(await hasServices())) await requestServices();
+  return startEmitting();
 }
 
 /** A fix that doesn't arrive is dropped; a courier without a route is told to stop. */
@@ -53,6 +64,6 @@ export async function reportFix({ latitude, longitude }: GeoPoint) {
   try {
     await reportPosition({ latitude, longitude });
   } catch (failure) {
-    if (apiStatus(failure) === 409) await stopEmitting();
+    if (apiStatus(failure) === 409) await refuseEmitting();
   }
 }

@@ -25,15 +25,16 @@ export function useSharingControl() {
   const id = useId();
   const isCourier = useSession().user?.role === 'courier';
   const { data: routes, refetch } = useListCourierRoutes({ query: { enabled: isCourier } });
-  const hasRoutes = isCourier && !!routes?.length;
+  /** Absent until the list has answered: updates that run already go on meanwhile. */
+  const hasRoutes = isCourier ? routes && routes.length > 0 : false;
   const awake = useAwake();
   const stopped = useStore(emitting) === false;
   const { open, answered } = useStore(disclosure);
   const isOnTop = useStore(controllers).at(-1) === id;
 
   useEffect(() => {
-    if (!hasRoutes) void stopEmitting();
-    else if (awake) void startEmitting();
+    if (hasRoutes === false) void stopEmitting();
+    else if (hasRoutes && awake) void startEmitting();
   }, [hasRoutes, awake]);
 
   useEffect(() => {

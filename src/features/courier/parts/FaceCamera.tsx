@@ -127,6 +127,8 @@ function Watching({ device, onShot, onFail }: Props & { device: CameraDevice; on
           device={device}
           isActive={live}
           outputs={detector.outputs}
+          onError={onFail}
+          onInterruptionStarted={onFail}
           style={StyleSheet.absoluteFill}
         />
         {box && <FaceOval {...box} oval={ovalIn(box.width, box.height)} ready={cue === 'hold'} />}

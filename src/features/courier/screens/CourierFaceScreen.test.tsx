@@ -76,6 +76,13 @@ test('one blink is one photo, cut to the oval in pixels; a failed shot takes ano
   await waitFor(() => expect(saved.exists).toBe(false));
 });
 
+test.each(['error', 'interruptionStarted'])('a camera that tells of an %s can be tried again', async (trouble) => {
+  await open();
+  fireEvent(await screen.findByTestId('camera'), trouble);
+  fireEvent.press(await screen.findByText('Reintentar'));
+  expect(await screen.findByTestId('camera')).toBeOnTheScreen();
+});
+
 test.each([
   [{ hasPermission: false, canRequestPermission: true }, 'Permitir cámara', 1],
   [{ hasPermission: false }, 'Abrir ajustes', 0],
