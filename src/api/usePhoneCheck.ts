@@ -14,10 +14,9 @@ export function usePhoneCheck(t: Translate) {
   const starting = useStartPhoneCheck();
   const simulating = useSimulatePhoneCheck();
   const [started, setStarted] = useState<PhoneCheckStart | null>(null);
-  const failure = useFailure(
-    { 409: t('auth:phoneCheck.failed.conflict'), 429: t('auth:phoneCheck.failed.tooMany') },
-    t('auth:phoneCheck.failed.other'),
-  );
+  const failure = useFailure(t('auth:phoneCheck.failed.other'), {
+    byStatus: { 409: t('auth:phoneCheck.failed.conflict'), 429: t('auth:phoneCheck.failed.tooMany') },
+  });
 
   const phone = user?.phone;
   const verified = !!phone && user.phone_verified;

@@ -2,18 +2,21 @@ import { useState } from 'react';
 
 import { apiRefusedField, apiStatus } from '@/core/failure';
 
-export type FailureTexts = [
-  byStatus: Record<number, string>,
-  fallback: string,
-  byField?: Record<string, string>,
-  reasonOf?: (failure: unknown) => string | null | undefined,
-];
+/** Texts for what is known to go wrong. */
+type Reasons = {
+  byStatus?: Record<number, string>;
+  byField?: Record<string, string>;
+  reasonOf?: (failure: unknown) => string | null | undefined;
+};
 
-/** Why an action failed: by its reason, else by the first refused field, else by its status, else the fallback. */
-export function failureText(failure: unknown, ...[byStatus, fallback, byField = {}, reasonOf]: FailureTexts) {
+export type FailureTexts = [otherwise: string, reasons?: Reasons];
+
+/** Why an action failed: by its reason, else by the first refused field, else by its status. */
+export function failureText(failure: unknown, ...[otherwise, reasons = {}]: FailureTexts) {
+  const { byStatus = {}, byField = {}, reasonOf } = reasons;
   const field = Object.keys(byField).find((name) => apiRefusedField(failure, name));
   const status = apiStatus(failure);
-  return reasonOf?.(failure) ?? (field && byField[field]) ?? (status === null ? null : byStatus[status]) ?? fallback;
+  return reasonOf?.(failure) ?? (field && byField[field]) ?? (status === null ? null : byStatus[status]) ?? otherwise;
 }
 
 /** Runs a screen's action and holds the one text that says why it failed. */

@@ -35,7 +35,7 @@ export function OverlaysSection() {
 function Records() {
   const { notify } = useToast();
   const [note, setNote] = useState('');
-  const notes = useDialog<string>({}, 'No se pudo guardar la nota.');
+  const notes = useDialog<string>('No se pudo guardar la nota.');
   const send = () =>
     notes.send(
       (name) =>

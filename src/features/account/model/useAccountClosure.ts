@@ -14,7 +14,9 @@ export function useAccountClosure(onClosed: () => void) {
   const session = useSession();
   const cache = useQueryClient();
   const failed = t('auth:closure.failed');
-  const dialog = useDialog<true>({ 409: t('auth:closure.stillTied'), 503: t('auth:closure.unavailable') }, failed);
+  const dialog = useDialog<true>(failed, {
+    byStatus: { 409: t('auth:closure.stillTied'), 503: t('auth:closure.unavailable') },
+  });
   const { data, isError, refetch } = useReadAccountClosure({ query: { enabled: dialog.subject !== null } });
 
   return {

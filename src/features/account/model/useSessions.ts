@@ -12,7 +12,7 @@ export function useSessions() {
   const { status } = useSession();
   const { notify } = useToast();
   const list = useListSessions({ query: { enabled: status === 'signedIn' } });
-  const dialog = useDialog<OpenSession | 'others'>({}, t('auth:sessions.failed'));
+  const dialog = useDialog<OpenSession | 'others'>(t('auth:sessions.failed'));
   const all = dialog.subject === 'others';
 
   const close = () =>

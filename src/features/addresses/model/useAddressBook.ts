@@ -14,7 +14,7 @@ export function useAddressBook() {
   const { notify } = useToast();
   const { list, makeDefault, failure } = useAddresses(true);
   const [form, setForm] = useState<{ editing: Address | null } | null>(null);
-  const removal = useDialog<Address>({}, t('addresses:deleteFailed'));
+  const removal = useDialog<Address>(t('addresses:deleteFailed'));
   const closeForm = () => setForm(null);
 
   const remove = () =>

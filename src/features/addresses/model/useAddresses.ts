@@ -11,7 +11,7 @@ export function useAddresses(enabled: boolean) {
   const { notify } = useToast();
   const list = useListAddresses({ query: { enabled } });
   const saveAsDefault = useMakeDefaultAddress();
-  const failure = useFailure({}, t('addresses:saveFailed'));
+  const failure = useFailure(t('addresses:saveFailed'));
 
   const makeDefault = async (address: Address) => {
     const done = await failure.attempt(() => saveAsDefault(address));

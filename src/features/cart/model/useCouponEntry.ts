@@ -15,7 +15,7 @@ export function useCouponEntry() {
   const { notify } = useToast();
   const { productsTotal, applyCoupon } = useCart();
   const [draft, setDraft] = useState('');
-  const failure = useFailure({}, t('cart:couponInvalid'), {}, (reason) => t(couponFailureKey(reason)));
+  const failure = useFailure(t('cart:couponInvalid'), { reasonOf: (reason) => t(couponFailureKey(reason)) });
   const { busy, guard } = useGuard();
   const code = draft.trim();
 

@@ -33,7 +33,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   const [tried, setTried] = useState(false);
   const [answer, setAnswer] = useState<(Charged & { sale: CounterSale }) | null>(null);
   const read = useReadCounterSale(answer?.id ?? '', { query: { enabled: answer !== null } });
-  const failure = useFailure({}, t('counter:failed.retry'), {}, (reason) => t(counterFailureKey(reason)));
+  const failure = useFailure(t('counter:failed.retry'), { reasonOf: (reason) => t(counterFailureKey(reason)) });
 
   const learnFrom = async (refusal: unknown) => {
     if (apiRefusedType(refusal, REFUSAL_TYPES.idTaken)) ticket.renew();

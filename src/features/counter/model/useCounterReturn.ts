@@ -26,7 +26,9 @@ export function useCounterReturn(sale: CounterSale) {
   const [id, setId] = useState(uniqueId);
   const [taken, setTaken] = useState<string | null>(null);
   const [draft, setDraft] = useState<ReturnDraft & { tried: boolean }>(BLANK);
-  const dialog = useDialog<'return'>({}, t('counter:return.failed.retry'), {}, (reason) => t(returnFailureKey(reason)));
+  const dialog = useDialog<'return'>(t('counter:return.failed.retry'), {
+    reasonOf: (reason) => t(returnFailureKey(reason)),
+  });
 
   const saleId = sale.counter_sale_id;
   const queryKey = getReadCounterSaleQueryKey(saleId);

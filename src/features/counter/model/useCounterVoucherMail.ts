@@ -16,12 +16,11 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
   const cache = useQueryClient();
   const [to, setTo] = useState('');
   const failed = t('counter:mail.failed');
-  const dialog = useDialog<'mail'>(
-    { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
-    failed,
-    { email: t('validation.invalidEmail') },
-    (reason) => typedRefusal(reason, { [REFUSAL_TYPES.mailFailed]: failed }),
-  );
+  const dialog = useDialog<'mail'>(failed, {
+    byStatus: { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
+    byField: { email: t('validation.invalidEmail') },
+    reasonOf: (reason) => typedRefusal(reason, { [REFUSAL_TYPES.mailFailed]: failed }),
+  });
 
   // Also a mail that failed is noted on its voucher.
   const mail = () => {

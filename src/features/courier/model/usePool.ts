@@ -23,10 +23,9 @@ export function usePool(onTaken: () => void) {
   const now = useClockAt(orders?.map(({ unattended_at }) => unattended_at) ?? []);
   const refetch = async () => (await Promise.all([lanes.immediate.refetch(), lanes.scheduled.refetch()]))[0];
 
-  const dialog = useDialog<PoolOrder>(
-    { 403: t('courier:pool.needsPhoto'), 409: t('courier:pool.taken') },
-    t('courier:failed'),
-  );
+  const dialog = useDialog<PoolOrder>(t('courier:failed'), {
+    byStatus: { 403: t('courier:pool.needsPhoto'), 409: t('courier:pool.taken') },
+  });
 
   return {
     list: { isError: lanes.immediate.isError || lanes.scheduled.isError, refetch },

@@ -28,13 +28,14 @@ export function useStopSheets(cashLimit: string | undefined) {
   const once = useWrittenOnce();
   const failed = t('courier:failed');
   const closed = t('courier:handover.alreadyDone');
-  const pickup = useDialog<RouteStop>({ 403: t('courier:pickup.failed'), 409: t('courier:pickup.notReady') }, failed);
-  const handover = useDialog<RouteStop>(
-    { 403: t('courier:handover.failed'), 409: closed, 422: t('courier:handover.blocked') },
-    failed,
-    { collected: t('courier:door.refused') },
-  );
-  const giveUp = useDialog<RouteStop>({ 409: closed, 422: t('courier:giveUp.noSuchReason') }, failed);
+  const pickup = useDialog<RouteStop>(failed, {
+    byStatus: { 403: t('courier:pickup.failed'), 409: t('courier:pickup.notReady') },
+  });
+  const handover = useDialog<RouteStop>(failed, {
+    byStatus: { 403: t('courier:handover.failed'), 409: closed, 422: t('courier:handover.blocked') },
+    byField: { collected: t('courier:door.refused') },
+  });
+  const giveUp = useDialog<RouteStop>(failed, { byStatus: { 409: closed, 422: t('courier:giveUp.noSuchReason') } });
   const reasons = useListFailureReasons();
   const door = useDoorPayment(cashLimit);
   /** It stays while its sheet slides away. */
@@ -86,11 +87,11 @@ export function useStopSheets(cashLimit: string | undefined) {
       } else if (door.ready) {
         const text = t('courier:handover.done', { number: stop.order_number });
         const hand = (id: string) =>
-          once(
-            id,
-            () => handOverStop(id, { pin, collected: door.collected }),
-            () => isDelivered(stop),
-          );
+          once({
+            what: id,
+            send: () => handOverStop(id, { pin, collected: door.collected }),
+            arrived: () => isDelivered(stop),
+          });
         await send(handover, hand, { text, tone: 'success' });
       }
     },

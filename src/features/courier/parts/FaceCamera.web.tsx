@@ -15,7 +15,7 @@ const HAS_TEST_PHOTO = __DEV__ || !process.env.EXPO_PUBLIC_API_URL;
 /** A browser checks no face, and doesn't pretend to. */
 export function FaceCamera({ onShot }: { onShot: (photo: PickedFile) => void }) {
   const { t } = useTranslation();
-  const shot = useFailure({}, t('courier:face.shotFailed'));
+  const shot = useFailure(t('courier:face.shotFailed'));
   const shoot = () => shot.attempt(async () => onShot(await testPhoto()));
 
   return (

@@ -3,7 +3,6 @@ import { type InvoicingAction, invoicingFailures } from '@/features/invoicing/ru
 import { useDialog } from '@/ui/model/useDialog';
 
 export function useInvoicingDialog<Subject>(action: InvoicingAction) {
-  const { t } = useTranslation();
-  const [byStatus, fallback, byField, reasonOf] = invoicingFailures(t, action);
-  return useDialog<Subject>(byStatus, fallback, byField, reasonOf);
+  const [otherwise, reasons] = invoicingFailures(useTranslation().t, action);
+  return useDialog<Subject>(otherwise, reasons);
 }

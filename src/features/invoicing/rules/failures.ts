@@ -67,5 +67,12 @@ export type InvoicingAction = keyof typeof TABLES;
 export function invoicingFailures(t: Translate, action: InvoicingAction): FailureTexts {
   const { types, fields, statuses, fallback }: Table = TABLES[action];
   const worded = (keys: Keys = {}) => Object.fromEntries(Object.entries(keys).map(([name, key]) => [name, t(key)]));
-  return [worded(statuses), t(fallback), worded(fields), (failure) => typedRefusal(failure, worded(types))];
+  return [
+    t(fallback),
+    {
+      byStatus: worded(statuses),
+      byField: worded(fields),
+      reasonOf: (failure) => typedRefusal(failure, worded(types)),
+    },
+  ];
 }

@@ -24,11 +24,11 @@ export function useSending(
     send: async (text: string) => {
       const after = lines?.at(-1)?.message_id;
       setLastText(text);
-      await once(
-        `${sent} ${text}`,
-        () => post(text),
-        async () => ownLine(await readAgain(), text, after),
-      );
+      await once({
+        what: `${sent} ${text}`,
+        send: () => post(text),
+        arrived: async () => ownLine(await readAgain(), text, after),
+      });
       setSent(sent + 1);
       refresh();
     },

@@ -19,7 +19,7 @@ export function Composer({ onSend }: { onSend: (text: string) => Promise<void> }
   const input = useRef<TextInput>(null);
   const [draft, setDraft] = useState('');
   const [focused, setFocused] = useState(false);
-  const failure = useFailure({}, t('messages:sendFailed'));
+  const failure = useFailure(t('messages:sendFailed'));
   const { busy, guard } = useGuard();
   const text = draft.trim();
 

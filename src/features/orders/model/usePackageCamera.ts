@@ -21,17 +21,17 @@ export function usePackageCamera({ suborderId, onAdded, onAdding }: PackageCamer
   const { notify } = useToast();
   const once = useWrittenOnce();
   const [refused, setRefused] = useState(false);
-  const failure = useFailure({ 409: t('vendor:package.full') }, t('vendor:package.failed'));
+  const failure = useFailure(t('vendor:package.failed'), { byStatus: { 409: t('vendor:package.full') } });
 
   const upload = async ([file]: PickedFile[]) => {
     if (!file) return;
     onAdding?.(true);
     await failure.attempt(async () => {
-      await once(
-        file,
-        () => addPackagePhoto(suborderId, { file }),
-        async () => (await readVendorSuborder(suborderId)).package_photos.length > has,
-      );
+      await once({
+        what: file,
+        send: () => addPackagePhoto(suborderId, { file }),
+        arrived: async () => (await readVendorSuborder(suborderId)).package_photos.length > has,
+      });
       await onAdded?.();
       notify({ text: t('vendor:package.added'), tone: 'success' });
     });

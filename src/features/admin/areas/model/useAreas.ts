@@ -12,8 +12,8 @@ export function useAreas() {
   const { notify } = useToast();
   const list = useListAdminAreas();
   const config = useReadConfig();
-  const switchingOn = useFailure({}, t('state.error'));
-  const switchingOff = useDialog<CoverageArea>({}, t('state.error'));
+  const switchingOn = useFailure(t('state.error'));
+  const switchingOff = useDialog<CoverageArea>(t('state.error'));
 
   const switched = async () => {
     await list.refetch();

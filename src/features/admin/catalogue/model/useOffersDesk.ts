@@ -81,7 +81,7 @@ function usePriceDialog(done: string) {
   const { t } = useTranslation();
   const { notify } = useToast();
   const cache = useQueryClient();
-  const { subject, open, modal, send } = useDialog<AdminOfferRow>({}, t('admin:offers.failed'));
+  const { subject, open, modal, send } = useDialog<AdminOfferRow>(t('admin:offers.failed'));
 
   const reread = async () => {
     for (const predicate of [keysUnder('/api/admin/offers'), movedByAProduct])

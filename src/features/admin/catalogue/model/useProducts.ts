@@ -20,7 +20,7 @@ export function useProducts(shelf: string) {
   const { sort, direction } = sorting;
   const list = useListAdminProducts({ ...filters.params, category: shelf || undefined, sort, direction });
   const reread = () => cache.invalidateQueries({ predicate: movedByAProduct });
-  const flipping = useFailure({ 409: t('admin:products.needsVariant') }, t('state.error'));
+  const flipping = useFailure(t('state.error'), { byStatus: { 409: t('admin:products.needsVariant') } });
   const removal = useRemoval(({ id }: PanelProduct) => rereadAfter(deleteAdminProduct(id).catch(unlessGone), reread));
 
   return {

@@ -34,10 +34,10 @@ export function useCouriers() {
   const refusal = useForm({ resolver: zodResolver(refuseAdminCourierFaceBody), defaultValues: { note: '' } });
 
   const failed = t('state.error');
-  const creating = useDialog<'new'>({ 409: t('admin:couriers.emailTaken') }, failed);
-  const refusing = useDialog<CourierAccount>({}, t('admin:couriers.refuseFailed'));
-  const resetting = useDialog<CourierAccount>({}, failed);
-  const standingDown = useDialog<CourierAccount>({}, failed);
+  const creating = useDialog<'new'>(failed, { byStatus: { 409: t('admin:couriers.emailTaken') } });
+  const refusing = useDialog<CourierAccount>(t('admin:couriers.refuseFailed'));
+  const resetting = useDialog<CourierAccount>(failed);
+  const standingDown = useDialog<CourierAccount>(failed);
 
   const done = (text: string) => async () => {
     await list.refetch();

@@ -48,7 +48,11 @@ export function usePlaces() {
 
   /** A place whose answer was lost has been opened if its code is listed now, and wasn't before. */
   const openOnce = (code: string, send: () => Promise<unknown>) =>
-    once(code, send, async () => !lists(list.data, code) && lists(await listInvoicingEstablishments(), code));
+    once({
+      what: code,
+      send,
+      arrived: async () => !lists(list.data, code) && lists(await listInvoicingEstablishments(), code),
+    });
 
   return {
     list,

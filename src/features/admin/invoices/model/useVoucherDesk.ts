@@ -33,11 +33,11 @@ export function useVoucherDesk(id: string, onOpen: (id: string) => void) {
 
   // It may have been turned down again by the time it is looked at, but then with one attempt more.
   const retry = (attempts = 0) =>
-    once(
-      attempts,
-      () => retryInvoicingDocument(id),
-      () => readInvoicingDocument(id).then((now) => now.status !== 'rejected' || now.attempts > attempts),
-    );
+    once({
+      what: attempts,
+      send: () => retryInvoicingDocument(id),
+      arrived: () => readInvoicingDocument(id).then((now) => now.status !== 'rejected' || now.attempts > attempts),
+    });
 
   return {
     voucher,
@@ -121,11 +121,11 @@ function useReissue(id: string, onOpen: (id: string) => void) {
   }, [inFront]);
 
   const reissue = () =>
-    once(
-      id,
-      async () => (await reissueInvoicingDocument(id)).electronic_document_id,
-      async () => (await readInvoicingDocument(id)).replaced_by_id,
-    );
+    once({
+      what: id,
+      send: async () => (await reissueInvoicingDocument(id)).electronic_document_id,
+      arrived: async () => (await readInvoicingDocument(id)).replaced_by_id,
+    });
   const leadOn = async (replacementId: string) => {
     await finish(t('invoicing:actions.reissued'));
     if (stillHere.current) onOpen(replacementId);

@@ -19,10 +19,9 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
   const once = useWrittenOnce();
   const [period, setPeriod] = useState(() => previousWeek());
   const window = periodInstants(period);
-  const failure = useFailure(
-    { 409: t('settlements:admin.close.nothing'), 422: t('settlements:admin.close.backwards') },
-    t('settlements:admin.close.failed'),
-  );
+  const failure = useFailure(t('settlements:admin.close.failed'), {
+    byStatus: { 409: t('settlements:admin.close.nothing'), 422: t('settlements:admin.close.backwards') },
+  });
 
   return {
     period,
@@ -34,11 +33,11 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
       window &&
       failure.attempt(async () => {
         const body = { vendor_id: vendorId, period_start: window.since, period_end: window.until };
-        const { settlement_id } = await once(
-          JSON.stringify(body),
-          () => closeAdminSettlement(body),
-          () => settlementMade(body, waiting),
-        );
+        const { settlement_id } = await once({
+          what: JSON.stringify(body),
+          send: () => closeAdminSettlement(body),
+          arrived: () => settlementMade(body, waiting),
+        });
         await changed(t('settlements:admin.close.closeDone'));
         onClosed(settlement_id);
       }),

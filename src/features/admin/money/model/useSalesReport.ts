@@ -15,7 +15,7 @@ export function useSalesReport() {
   const { t } = useTranslation();
   const [{ period, window }, setChoice] = useState(() => choiceOf('month'));
   const report = useReadAdminSalesReport(window);
-  const sheet = useFailure({}, t('admin:reports.sheetFailed'));
+  const sheet = useFailure(t('admin:reports.sheetFailed'));
 
   return {
     period,

@@ -39,7 +39,7 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
   const issue = async () => {
     if (buyer.ready())
       await dialog.send(
-        () => once('invoice', () => issueOrderInvoice(order_id, buyer.body()), isIssued),
+        () => once({ what: 'invoice', send: () => issueOrderInvoice(order_id, buyer.body()), arrived: isIssued }),
         () => finish(t('invoicing:actions.issued')),
       );
   };

@@ -27,19 +27,19 @@ export function useClaimDesk(id: string) {
   const once = useWrittenOnce();
   const read = useGetAdminReturn(id);
   const failed = t('returns:admin.resolveFailed');
-  const stepFailure = useFailure({}, failed);
-  const refundFailure = useFailure({}, failed);
-  const dialog = useDialog<'reject'>({}, failed);
+  const stepFailure = useFailure(failed);
+  const refundFailure = useFailure(failed);
+  const dialog = useDialog<'reject'>(failed);
   const [stepping, setStepping] = useState(false);
   const [amount, setAmount] = useState({ text: '', tried: false });
   const [note, setNote] = useState({ text: '', tried: false });
 
   const resolve = async (step: ClaimResolution, done: string) => {
-    await once(
-      step.status,
-      () => resolveAdminReturn(id, step),
-      async () => (await getAdminReturn(id)).status === step.status,
-    );
+    await once({
+      what: step.status,
+      send: () => resolveAdminReturn(id, step),
+      arrived: async () => (await getAdminReturn(id)).status === step.status,
+    });
     await cache.invalidateQueries({ predicate: movedByAClaim });
     notify({ text: done, tone: 'success' });
   };

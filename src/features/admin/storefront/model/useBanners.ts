@@ -26,14 +26,13 @@ export function useBanners() {
   const { notify } = useToast();
   const list = useListAdminBanners();
   const reread = useReread(getListAdminBannersQueryKey(), getReadHomeQueryKey());
-  const picture = useFailure(
-    {
+  const picture = useFailure(t('state.error'), {
+    byStatus: {
       413: t('admin:products.imageTooLarge'),
       422: t('admin:products.onlyImages'),
       503: t('admin:products.storageDown'),
     },
-    t('state.error'),
-  );
+  });
   const editor = useEditor({
     schema: createAdminBannerBody,
     draftOf: bannerDraft,

@@ -27,8 +27,8 @@ export function useFeatured() {
   const list = useListAdminFeatured();
   const products = usePickableProducts();
   const reread = useReread(getListAdminFeaturedQueryKey(), getReadHomeQueryKey());
-  const failure = useFailure({ 404: t('admin:storefront.notOnSale') }, t('state.error'));
-  const removing = useDialog<FeaturedProduct>({}, t('state.error'));
+  const failure = useFailure(t('state.error'), { byStatus: { 404: t('admin:storefront.notOnSale') } });
+  const removing = useDialog<FeaturedProduct>(t('state.error'));
   const { busy, guard } = useGuard();
   const [moving, setMoving] = useState<{ id: string; by: number } | null>(null);
   const [changedAt, setChangedAt] = useState(0);

@@ -25,7 +25,7 @@ export function useSettings(tidy: (typed: string) => string = String) {
   const config = useReadConfig();
   const reread = useReread(getListAdminSettingsQueryKey(), getReadConfigQueryKey(), getReadHomeQueryKey());
   const refusals = { 404: t('admin:storefront.settingGone'), 422: t('admin:storefront.settingRefused') };
-  const switching = useFailure(refusals, t('state.error'));
+  const switching = useFailure(t('state.error'), { byStatus: refusals });
   const editor = useEditor({
     schema: FILLED,
     draftOf: (setting: TunableSetting | null) => ({ value: setting?.row.value ?? '' }),

@@ -15,10 +15,10 @@ export function useAppReview() {
   const account = useReadAdminAppReview();
   const passwords = useHandedPasswords();
 
-  const refusals: FailureTexts = [{ 409: t('admin:appReview.emailTaken') }, t('state.error')];
+  const refusals: FailureTexts = [t('state.error'), { byStatus: { 409: t('admin:appReview.emailTaken') } }];
   const activating = useFailure(...refusals);
   const renewing = useDialog<'password'>(...refusals);
-  const closing = useDialog<'account'>({}, t('state.error'));
+  const closing = useDialog<'account'>(t('state.error'));
   // Why a renewal failed stays on the page after its question is dismissed.
   const [unrenewed, setUnrenewed] = useState<string | null>(null);
 

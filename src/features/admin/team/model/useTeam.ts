@@ -35,9 +35,11 @@ export function useTeam() {
   const form = useForm({ resolver: zodResolver(createAdminStaffBody), defaultValues: BLANK });
 
   const failed = t('state.error');
-  const creating = useDialog<'new'>({ 409: t('admin:team.emailTaken'), 422: t('admin:team.roleRefused') }, failed);
-  const resetting = useDialog<StaffMember>({}, failed);
-  const standingDown = useDialog<StaffMember>({ 409: t('admin:team.lastAdmin') }, failed);
+  const creating = useDialog<'new'>(failed, {
+    byStatus: { 409: t('admin:team.emailTaken'), 422: t('admin:team.roleRefused') },
+  });
+  const resetting = useDialog<StaffMember>(failed);
+  const standingDown = useDialog<StaffMember>(failed, { byStatus: { 409: t('admin:team.lastAdmin') } });
 
   const handOver = async ({ member, temporary_password }: StaffPassword) => {
     await list.refetch();

@@ -22,17 +22,17 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
   const changed = useVendorRefresh();
   const once = useWrittenOnce();
   const [grounds, setGrounds] = useState(BLANK);
-  const refusals: FailureTexts = [{ 422: t('vendors:admin.needsMore') }, t('vendors:admin.failed')];
+  const refusals: FailureTexts = [t('vendors:admin.failed'), { byStatus: { 422: t('vendors:admin.needsMore') } }];
   const direct = useFailure(...refusals);
   const asking = useDialog<'reject' | 'suspend'>(...refusals);
 
   const send = (move: Move) => {
     const decision = decisionOf(move, grounds);
-    return once(
-      move,
-      () => decideAdminVendor(vendor_id, decision),
-      async () => (await getAdminVendor(vendor_id)).status === decision.status,
-    );
+    return once({
+      what: move,
+      send: () => decideAdminVendor(vendor_id, decision),
+      arrived: async () => (await getAdminVendor(vendor_id)).status === decision.status,
+    });
   };
   const finish = (move: Move) => {
     setGrounds(BLANK);

@@ -12,7 +12,7 @@ export function usePlanPrice() {
   const { t } = useTranslation();
   const changed = useVendorRefresh();
   const plan = useReadAdminMembershipPlan();
-  const form = useDialog<MembershipPlan>({}, t('membership:admin.plan.failed'));
+  const form = useDialog<MembershipPlan>(t('membership:admin.plan.failed'));
   const [{ draft, tried }, setField] = useState({ draft: '', tried: false });
   const price = draft.trim();
   const valid = setAdminMembershipPlanBody.safeParse({ price }).success;

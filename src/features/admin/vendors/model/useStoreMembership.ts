@@ -25,8 +25,8 @@ export function useStoreMembership(vendorId: string, store: string) {
   const changed = useVendorRefresh();
   const once = useWrittenOnce();
   const read = useReadAdminVendorMembership(vendorId);
-  const giving = useDialog<StoreMembership>({}, t('membership:admin.failed'));
-  const ending = useDialog<StoreMembership>({}, t('membership:admin.failed'));
+  const giving = useDialog<StoreMembership>(t('membership:admin.failed'));
+  const ending = useDialog<StoreMembership>(t('membership:admin.failed'));
   const [drafts, setDrafts] = useState<Partial<Record<string, InvoiceDraft>>>({});
 
   return {
@@ -35,22 +35,22 @@ export function useStoreMembership(vendorId: string, store: string) {
     give: () =>
       giving.send(
         (before) =>
-          once(
-            before,
-            () => giveAdminVendorMembership(vendorId),
-            async () => gaveSince(before, await readAdminVendorMembership(vendorId)),
-          ),
+          once({
+            what: before,
+            send: () => giveAdminVendorMembership(vendorId),
+            arrived: async () => gaveSince(before, await readAdminVendorMembership(vendorId)),
+          }),
         () => void changed(t('membership:admin.giveDone', { store })),
       ),
     ending,
     end: () =>
       ending.send(
         () =>
-          once(
-            'end',
-            () => endAdminVendorMembership(vendorId),
-            async () => (await readAdminVendorMembership(vendorId)).status === 'cancelled',
-          ),
+          once({
+            what: 'end',
+            send: () => endAdminVendorMembership(vendorId),
+            arrived: async () => (await readAdminVendorMembership(vendorId)).status === 'cancelled',
+          }),
         () => void changed(t('membership:admin.endDone', { store })),
       ),
     draftOf: (chargeId: string) => drafts[chargeId] ?? BLANK,

@@ -93,7 +93,7 @@ function Pickup({ vendor }: Props) {
 function Documents({ vendor: { vendor_id, slug, documents, missing_paperwork: missing } }: Props) {
   const { t } = useTranslation();
   const { guard } = useGuard();
-  const failure = useFailure({ 404: t('vendors:admin.documentGone') }, t('vendors:admin.documentFailed'));
+  const failure = useFailure(t('vendors:admin.documentFailed'), { byStatus: { 404: t('vendors:admin.documentGone') } });
 
   const download = (paper: VendorDocument) => {
     const [path] = getDownloadVendorDocumentQueryKey(vendor_id, paper.file_object_id);

@@ -20,7 +20,7 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
   const { can } = useSession();
   const changed = useVendorRefresh();
   const [draft, setDraft] = useState(margin ?? '');
-  const failure = useFailure({}, t('vendors:admin.marginFailed'));
+  const failure = useFailure(t('vendors:admin.marginFailed'));
 
   const save = () =>
     failure.attempt(async () => {

@@ -18,14 +18,12 @@ export function usePapers() {
   const { notify } = useToast();
   const refresh = useApplicationRefresh();
   const [kind, choose] = useState<VendorDocumentType>('ruc');
-  const uploading = useFailure(
-    { 413: t('vendors:documents.tooLarge'), 422: t('vendors:documents.wrongKind') },
-    t('vendors:documents.failed'),
-  );
-  const removal = useDialog<VendorDocument>(
-    { 409: t('vendors:documents.settled') },
-    t('vendors:documents.removeFailed'),
-  );
+  const uploading = useFailure(t('vendors:documents.failed'), {
+    byStatus: { 413: t('vendors:documents.tooLarge'), 422: t('vendors:documents.wrongKind') },
+  });
+  const removal = useDialog<VendorDocument>(t('vendors:documents.removeFailed'), {
+    byStatus: { 409: t('vendors:documents.settled') },
+  });
 
   const picker = useFilePicker({
     accept: IMAGE_OR_PDF_FILES,

@@ -55,7 +55,7 @@ export function useVendorApplyForm(heed?: (field: ApplicantField) => void) {
     setTried(true);
     if (invalid[0]) return heed?.(invalid[0]);
     setFailureKey(null);
-    await once(`${applicant.email} ${applicant.password}`, send, arrived).catch((failure: unknown) => {
+    await once({ what: `${applicant.email} ${applicant.password}`, send, arrived }).catch((failure: unknown) => {
       setRefusal({ failure, sent: applicant });
       setFailureKey(vendorApplyFailureKey(failure));
       const field = firstRefused(failure);

@@ -16,10 +16,9 @@ export function useOwnOption(categoryId: string, attributeId: string, onAdded: (
   const { busy, guard } = useGuard();
   const [draft, setDraft] = useState(BLANK_OPTION);
   const [tried, setTried] = useState(false);
-  const form = useDialog<true>(
-    { 422: t('vendor:products.options.ownRefused') },
-    t('vendor:products.options.ownFailed'),
-  );
+  const form = useDialog<true>(t('vendor:products.options.ownFailed'), {
+    byStatus: { 422: t('vendor:products.options.ownRefused') },
+  });
   const { label, swatch } = draft;
   const blank = !label.trim();
 

@@ -28,7 +28,9 @@ export function useProductForm(onCreated: (productId: string) => void) {
   const refresh = useShelvesRefresh();
   const once = useWrittenOnce();
   const pick = useCatalogPick();
-  const dialog = useDialog<VendorProduct | 'new'>({ 409: t('vendor:products.slugTaken') }, t('state.error'));
+  const dialog = useDialog<VendorProduct | 'new'>(t('state.error'), {
+    byStatus: { 409: t('vendor:products.slugTaken') },
+  });
   const form = useDraftForm(createVendorProductBody, productDraft(null));
   const [categoryAsked, setCategoryAsked] = useState(0);
   const edited = dialog.subject === 'new' ? null : dialog.subject;
@@ -41,7 +43,7 @@ export function useProductForm(onCreated: (productId: string) => void) {
     const product = { ...fields, active: false };
     const copy = { product, variants: pick.payload(), stock_note: t('vendor:products.options.stockNote') };
     const create = () => (pick.match ? createVendorListing(copy) : createVendorProduct(product));
-    return once(slug, create, () => listed(product));
+    return once({ what: slug, send: create, arrived: () => listed(product) });
   };
 
   const send = form.handleSubmit(

@@ -9,7 +9,7 @@ export function useRemoval<Subject>(
 ) {
   const { t } = useTranslation();
   const { notify } = useToast();
-  const { subject, open, modal, send } = useDialog<Subject>(refusals, t('state.error'));
+  const { subject, open, modal, send } = useDialog<Subject>(t('state.error'), { byStatus: refusals });
   const onConfirm = () => send(remove, () => notify({ text: t('deleted'), tone: 'success' }));
   return {
     subject,

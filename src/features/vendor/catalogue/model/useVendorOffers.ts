@@ -60,7 +60,7 @@ function usePriceChange(done: string) {
   const { t } = useTranslation();
   const { notify } = useToast();
   const cache = useQueryClient();
-  const dialog = useDialog<OfferLine>({}, t('vendor:offers.failed'));
+  const dialog = useDialog<OfferLine>(t('vendor:offers.failed'));
 
   const send = (price: string) =>
     dialog.send(

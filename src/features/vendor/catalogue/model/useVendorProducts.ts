@@ -25,7 +25,7 @@ export function useVendorProducts() {
   const filters = useListFilters();
   const sorting = useSorting('name');
   const [openId, setOpenId] = useState<string | null>(null);
-  const flipping = useFailure({ 409: t('vendor:products.needsVariant') }, t('state.error'));
+  const flipping = useFailure(t('state.error'), { byStatus: { 409: t('vendor:products.needsVariant') } });
 
   const shelves = useListVendorShelves(useWhileInFront()).data ?? [];
   const { status: wanted, ...params } = filters.params;

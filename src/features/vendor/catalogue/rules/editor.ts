@@ -51,7 +51,7 @@ export type ProductEditorSide<Variant extends EditedVariant> = {
   reorder: Operation<{ productId: string; data: ProductImageOrder }>;
   detach: Operation<{ productImageId: string }>;
   addVariant: Operation<{ productId: string; data: VariantDraft }>;
-  editVariant: Operation<{ variantId: string; data: VariantDraft }>;
+  editVariant: Operation<{ variantId: string; data: Partial<VariantDraft> }>;
   attachPhoto: Operation<{ variantId: string; data: Upload }>;
   dropVariant: Operation<{ variantId: string }>;
   schema: ZodObject<Record<string, ZodType>>;

@@ -67,7 +67,7 @@ function Unread({ failure, onRetry }: { failure: unknown; onRetry: () => void })
 
 function Receipt({ settlement }: { settlement: Settlement }) {
   const { t } = useTranslation();
-  const opening = useFailure({}, t('settlements:detail.receiptFailed'));
+  const opening = useFailure(t('settlements:detail.receiptFailed'));
   const { settlement_id, paid_at, receipt } = settlement;
   const [path] = getDownloadVendorReceiptQueryKey(settlement_id);
   const open = ({ mime_type }: StoredFile) =>

@@ -13,16 +13,16 @@ export function useInvoiceNumber(suborderId: string, onSaved: () => unknown) {
   const { notify } = useToast();
   const once = useWrittenOnce();
   const [{ draft, tried }, setField] = useState({ draft: '', tried: false });
-  const failure = useFailure({ 409: t('settlements:invoice.settled') }, t('settlements:invoice.failed'));
+  const failure = useFailure(t('settlements:invoice.failed'), { byStatus: { 409: t('settlements:invoice.settled') } });
   const invoice_number = draft.trim();
   const valid = registerSuborderInvoiceBody.safeParse({ invoice_number }).success;
 
   const send = async () => {
-    await once(
-      invoice_number,
-      () => registerSuborderInvoice(suborderId, { invoice_number }),
-      async () => (await readVendorSuborder(suborderId)).invoice_number === invoice_number,
-    );
+    await once({
+      what: invoice_number,
+      send: () => registerSuborderInvoice(suborderId, { invoice_number }),
+      arrived: async () => (await readVendorSuborder(suborderId)).invoice_number === invoice_number,
+    });
     void onSaved();
     setField((now) => ({ draft: now.draft === draft ? '' : now.draft, tried: false }));
     notify({ text: t('saved'), tone: 'success' });

@@ -15,10 +15,10 @@ export function useStoreLook() {
   const { face, upload, removeLogo, paint } = useStoreFace();
   const saved = face?.colors ?? [];
   const colors = useDraftOver(saved);
-  const uploading = useFailure({}, t('vendor:logo.failed'));
-  const painting = useFailure({}, t('vendor:colors.failed'));
-  const logoDialog = useDialog<true>({}, t('vendor:logo.failed'));
-  const colorsDialog = useDialog<true>({}, t('vendor:colors.failed'));
+  const uploading = useFailure(t('vendor:logo.failed'));
+  const painting = useFailure(t('vendor:colors.failed'));
+  const logoDialog = useDialog<true>(t('vendor:logo.failed'));
+  const colorsDialog = useDialog<true>(t('vendor:colors.failed'));
 
   const picker = useFilePicker({
     onPicked: async ([file]) => {

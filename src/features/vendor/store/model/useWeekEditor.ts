@@ -23,7 +23,7 @@ export function useWeekEditor() {
   const hours = useReadVendorHours();
   const { shown: week, edit, drop } = useDraftOver(draftFrom(hours.data ?? []));
   const [tried, setTried] = useState(false);
-  const saving = useFailure({}, t('vendor:hours.failed'));
+  const saving = useFailure(t('vendor:hours.failed'));
   const holds = weekHolds(week);
 
   const send = async () => {
