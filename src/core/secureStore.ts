@@ -10,6 +10,7 @@ import {
 const options = (): SecureStoreOptions => ({ keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
 
 export const secureStore = {
+  outlivesApp: true,
   get: (key: string) => getItemAsync(key, options()),
   set: (key: string, value: string) => setItemAsync(key, value, options()),
   remove: (key: string) => deleteItemAsync(key, options()),

@@ -1,5 +1,6 @@
 /** A browser has no secure store: tokens last as long as its tab. */
 export const secureStore = {
+  outlivesApp: false,
   get: async (key: string) => sessionStorage.getItem(key),
   set: async (key: string, value: string) => sessionStorage.setItem(key, value),
   remove: async (key: string) => sessionStorage.removeItem(key),

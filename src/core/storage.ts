@@ -40,7 +40,10 @@ function plainSlot(key: string): StorageSlot {
   };
 }
 
-/** Remembers what it holds: every request asks for the token, and a phone takes its time to decrypt it. */
+/**
+ * Remembers what it holds: every request asks for the token, and a phone takes its time to decrypt it. One that can't be
+ * stored serves until the app closes.
+ */
 function secureSlot(key: string): StorageSlot {
   let held: Promise<string | null> | null = null;
   const read = async () => {
@@ -49,16 +52,19 @@ function secureSlot(key: string): StorageSlot {
   };
   return {
     get() {
-      held ??= read().catch((failure) => {
-        held = null;
+      if (held) return held;
+      const reading = read().catch((failure) => {
+        if (held === reading) held = null; // and not a token that came meanwhile
         throw failure;
       });
-      return held;
+      held = reading;
+      return reading;
     },
     async set(value) {
-      await purged();
-      await secureStore.set(key, value);
       held = Promise.resolve(value);
+      await purged()
+        .then(() => secureStore.set(key, value))
+        .catch(() => null);
     },
     async clear() {
       held = Promise.resolve(null); // also when the device fails to delete it
@@ -69,7 +75,7 @@ function secureSlot(key: string): StorageSlot {
 
 let purge: Promise<void> | null = null;
 
-/** The secure store outlives the app: what an earlier installation left there must not sign anybody in. */
+/** What an earlier installation left in the secure store must not sign anybody in. */
 function purged() {
   purge ??= dropFormerTokens().catch((failure) => {
     purge = null;
@@ -79,7 +85,8 @@ function purged() {
 }
 
 async function dropFormerTokens() {
-  if (await AsyncStorage.getItem(STORAGE_KEYS.INSTALLED)) return;
+  if (!secureStore.outlivesApp || (await AsyncStorage.getItem(STORAGE_KEYS.INSTALLED))) return;
   await Promise.all([STORAGE_KEYS.ACCESS_TOKEN, STORAGE_KEYS.REFRESH_TOKEN].map(secureStore.remove));
-  await AsyncStorage.setItem(STORAGE_KEYS.INSTALLED, '1');
+  // On a full phone the next start drops them again, which costs a sign-in.
+  await AsyncStorage.setItem(STORAGE_KEYS.INSTALLED, '1').catch(() => null);
 }

@@ -85,9 +85,12 @@ export async function apiImage(path: string) {
   const encoded = plain.split('/').map(encodeURIComponent).join('/');
   return {
     uri: settings.baseUrl + [checkedPath(encoded), ...query].join('?'),
-    headers: bearer(await settings.getToken()),
+    headers: bearer(await heldToken()),
   };
 }
+
+/** None where the device can't read it: such a phone is served like a guest's. */
+const heldToken = () => settings.getToken().catch(() => null);
 
 const bearer = (token: string | null): Record<string, string> => (token ? { Authorization: `Bearer ${token}` } : {});
 
@@ -108,18 +111,18 @@ function queryOf(params: object = {}) {
 async function send<T>(request: ApiRequest, address: string, repeated = false): Promise<T> {
   const begun = sessionNumber();
   const needsNone = TOKEN_GIVERS.includes(request.url) || request.headers?.Authorization;
-  const token = needsNone ? null : await settings.getToken();
+  const token = needsNone ? null : await heldToken();
   const staysValid = () => !token || begun === sessionNumber();
 
   if (!staysValid()) throw new AccountLeft();
   const { status, ok, text } = await exchange(request, address, token);
   if (!staysValid()) throw new AccountLeft(ok);
 
-  if (status === 401 && token && !repeated) {
+  if (status === 401 && !needsNone && !repeated) {
     // A refused request has changed nothing: it is sent once more, with the token held by now or with a new one.
-    const held = await settings.getToken();
-    const next = held === token ? await renewSession() : held;
-    if (next && next !== token && staysValid()) return send(request, address, true);
+    const held = await heldToken();
+    const next = held && held === token ? await renewSession() : held;
+    if (next && next !== token && begun === sessionNumber()) return send(request, address, true);
   }
   if (!ok) throw new ApiError(status, readJson(text));
   return JSON.parse(status === 204 ? 'null' : text);

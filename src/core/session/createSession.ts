@@ -146,7 +146,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   async function establish(opened: AuthSession) {
     const user = await gateway.me(opened.access_token);
     await tokens.inTurn(async () => {
-      const replaces = (await tokens.access()) && session.get().user?.id !== user.id;
+      const replaces = (await tokens.access().catch(() => UNREADABLE)) && session.get().user?.id !== user.id;
       try {
         await tokens.clear(); // an app that ends here must not keep one token of each account
         await tokens.store(opened);
