@@ -7,7 +7,7 @@ const output = { target: made, mode: 'tags-split', indexFiles: false } as const;
 
 export default defineConfig({
   bindings: {
-    input,
+    input: { target: input, override: { transformer: withoutRefusals } },
     output: {
       ...output,
       schemas: `${made}/types`,
@@ -26,6 +26,11 @@ export default defineConfig({
     },
   },
 });
+
+/** What a binding throws is made by the transport, and no such answer. */
+function withoutRefusals<Document>(document: Document): Document {
+  return JSON.parse(JSON.stringify(document, (key, part) => (key === '4XX' ? undefined : part)));
+}
 
 /**
  * Writes the rules of shared texts, numbers and enumerations into the fields that use them, as the records lose them

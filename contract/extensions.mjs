@@ -1,13 +1,29 @@
-import { navigateProgram } from '@typespec/compiler';
+import { $doc, $summary, getDoc, navigateProgram } from '@typespec/compiler';
 import { $ } from '@typespec/compiler/typekit';
 import { setOperationId } from '@typespec/openapi';
 
 export const namespace = 'Varelo';
 
-/** An operation is known by its own name alone, without that of its group. */
 export function $onValidate(program) {
-  navigateProgram(program, { operation: (op) => setOperationId(program, op, op.name) });
+  const [refused] = program.resolveTypeReference('Varelo.Refused');
+  navigateProgram(program, {
+    /** An operation is known by its own name alone, without that of its group, and any may refuse. */
+    operation(op) {
+      setOperationId(program, op, op.name);
+      $summary({ program }, op, inWords(op.name));
+      op.returnType = $(program).union.create([op.returnType, refused]);
+    },
+    /** The document has no place for what is said of a member, so the enumeration says it. */
+    enum(type) {
+      const told = [...type.members.values()].filter((member) => getDoc(program, member));
+      if (!told.length) return;
+      const lines = told.map((member) => `- \`${member.value ?? member.name}\`: ${getDoc(program, member)}`);
+      $doc({ program }, type, [getDoc(program, type), lines.join('\n')].filter(Boolean).join('\n\n'));
+    },
+  });
 }
+
+const inWords = (name) => name[0].toUpperCase() + name.slice(1).replace(/[A-Z]/g, ' $&');
 
 /** Lets every field be null too. */
 export function $orNull({ program }, model) {
