@@ -1,3 +1,5 @@
+import { buy } from '../../backend/history/buy';
+import { people } from '../../backend/people';
 import { expect, test } from '../app';
 
 test.describe('with motion', () => {
@@ -10,6 +12,17 @@ test.describe('with motion', () => {
     await page.getByRole('tab', { name: 'Categorías' }).click(); // as soon as nothing lies over it
     await expect(intro).toBeHidden();
     await expect(page).toHaveURL('/categories');
+  });
+
+  test('whoever comes by a link to an order sees it as soon as the name has moved', async ({ page, signIn, db }) => {
+    await signIn('customer');
+    const order = buy(db, people.customer, ['croissant-de-mantequilla']);
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 1000); // however long the test's machine takes to load it
+    await page.goto(`/orders/${order.id}`);
+    while (!(await page.getByText(`Pedido #${order.number}`).count())) await page.clock.runFor(20);
+    await page.clock.runFor(2800);
+    expect(await page.locator('[aria-label="Varelo"]').count()).toBe(0);
   });
 });
 

@@ -6,6 +6,7 @@ import { SignInScreen } from '@/features/account/screens/SignInScreen';
 import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
 import { HOME_PATH, RETURN_PARAM, returnPath, VENDOR_APPLY_PATH } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { Page } from '@/shell/Page';
 
 export default function SignInRoute() {
   const next = useLocalSearchParams()[RETURN_PARAM];
@@ -20,6 +21,14 @@ export default function SignInRoute() {
   };
 
   return (
-    <SignInScreen onSignedIn={leadOn} onBrowse={() => dismissTo(HOME_PATH)} onApply={() => push(VENDOR_APPLY_PATH)} />
+    <Page at="/sign-in">
+      {() => (
+        <SignInScreen
+          onSignedIn={leadOn}
+          onBrowse={() => dismissTo(HOME_PATH)}
+          onApply={() => push(VENDOR_APPLY_PATH)}
+        />
+      )}
+    </Page>
   );
 }

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
+import { markDrawn } from '@/shell/launch/launch';
 import { Gate } from '@/shell/navigation/Gate';
 import { PAGES, type PagePath } from '@/shell/pages';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -28,6 +29,11 @@ function Placed({ at, children }: Props) {
   const { tabs: whose, tab, back } = PAGES[at];
   const { user } = useSession();
   const { tabs, select } = useRoleTabs(whose === 'own' ? undefined : whose);
+
+  useEffect(() => {
+    if (at !== '/') markDrawn(); // the home has more to wait for, and tells it itself
+  }, [at]);
+
   const place: ScreenPlace = {
     ...(whose && { tabs, onTabSelect: select }),
     activeTab: tab,

@@ -11,9 +11,9 @@ afterEach(() => jest.useRealTimers());
 const passes = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test.each([
-  ['waits for a home that never draws, but not for ever', () => undefined, 6640],
-  ['stands a while even if the home draws at once', markDrawn, 2800],
-])('the intro %s', (_, home, length) => {
+  ['waits for a page that never draws, but not for ever', () => undefined, 6640],
+  ['stands a while even if the page draws at once', markDrawn, 2800],
+])('the intro %s', (_, page, length) => {
   render(
     <>
       <LaunchGate>
@@ -23,7 +23,7 @@ test.each([
     </>,
   );
   passes(200);
-  act(home);
+  act(page);
   passes(length - 300);
   expect(screen.queryAllByLabelText('Varelo')).not.toEqual([]);
   passes(200);

@@ -13,14 +13,14 @@ import { SplashTwin } from '@/shell/launch/SplashTwin';
 import { useOverlaid } from '@/ui/model/openOverlays';
 
 const { fast, slow } = motion.duration;
-/** The splash stands at least so long, and waits at most so much longer for the home. */
+/** The splash stands at least so long, and waits at most so much longer for the page. */
 const HOLD = slow * 3;
 const WAIT = slow * 12;
 const WIPE = fast * 10;
 const LEAVE = slow * 2;
 const SAFETY = (HOLD + WAIT + WIPE + LEAVE) * 2;
 
-/** Takes over from the native splash, lets the brand's name move once, and gives way to the home. */
+/** Takes over from the native splash, lets the brand's name move once, and gives way to the page. */
 export function LaunchIntro() {
   const reduced = useReducedMotion();
   const [standing, setStanding] = useState(!reduced);

@@ -7,12 +7,12 @@ const drawn = createStore(false);
 export const useLaunched = () => useStore(launched);
 export const markLaunched = () => launched.set(true);
 
-/** For the home, as soon as there is something to see on it. */
+/** For the page that the app opens with, as soon as there is something to see on it. */
 export function markDrawn() {
   if (!drawn.get()) drawn.set(true);
 }
 
-/** Calls back once the home has drawn, at once if it already has; call what it returns to stop waiting. */
+/** Calls back once the first page has drawn, at once if it already has; call what it returns to stop waiting. */
 export function whenDrawn(callback: () => void) {
   if (!drawn.get()) return drawn.watch(callback);
   callback();

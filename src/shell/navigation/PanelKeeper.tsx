@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { usePath } from '@/core/place';
 import { leavesItsPanel } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { markDrawn } from '@/shell/launch/launch';
 import { accountKind } from '@/shell/navigation/accountKind';
 import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
 
@@ -14,9 +13,7 @@ export function PanelKeeper() {
   const strayed = user && accountKind(user) !== 'panel' && leavesItsPanel(user.role, path) ? user : null;
 
   useEffect(() => {
-    if (!strayed) return;
-    markDrawn(); // the intro must not wait for a shop that they never see
-    goToRoleHome(strayed);
+    if (strayed) goToRoleHome(strayed);
   }, [strayed, path]);
 
   return null;
