@@ -8,15 +8,15 @@ import type { StorageSlot } from '@/core/storage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
+import { Jitter } from '@/design/motion/Jitter';
 import { Text } from '@/design/Text';
 import { MERCH_CARD } from '@/design/tokens/boxes';
 import { VStack } from '@/design/VStack';
 import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
-import { BillingFields } from '@/features/cart/parts/BillingFields';
 import { CartFab } from '@/features/cart/parts/CartFab';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
-import { Jitter } from '@/features/cart/parts/Jitter';
-import { billingDraftOf, capNotice } from '@/features/cart/rules/billing';
+import { BillingFields } from '@/features/invoicing/parts/BillingFields';
+import { billingDraftOf, capNotice } from '@/features/invoicing/rules/billing';
 import { Samples } from '@/gallery/Samples';
 import { Picture } from '@/ui/pictures/Picture';
 

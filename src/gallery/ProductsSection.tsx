@@ -9,12 +9,12 @@ import { DenseCards } from '@/design/rows/useDenseCards';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { dealRows, ShopGrid } from '@/features/cards/parts/productRows';
-import { BuyButton } from '@/features/merch/parts/BuyButton';
-import { Money } from '@/features/merch/parts/Money';
-import { SalePrice } from '@/features/merch/parts/SalePrice';
-import { StarRating } from '@/features/merch/parts/StarRating';
+import { SalePrice } from '@/features/labels/parts/SalePrice';
+import { StarRating } from '@/features/labels/parts/StarRating';
 import { Samples } from '@/gallery/Samples';
+import { BuyButton } from '@/ui/buttons/BuyButton';
 import { ImagePeek } from '@/ui/pictures/ImagePeek';
+import { Money } from '@/ui/summary/Money';
 
 /** Prices, the buy button, the viewer, and a card in each of its states. */
 export function ProductsSection() {

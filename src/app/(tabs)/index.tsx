@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
+import { holdInvite } from '@/core/session/heldInvite';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
-import { holdInvite } from '@/features/rewards/model/heldInvite';
 import { SEARCH_PARAM, WHEEL_PARAM } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { useParam } from '@/shell/navigation/useParam';

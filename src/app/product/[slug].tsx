@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { CART_SECTION } from '@/features/merch/rules/dock';
 import { ProductScreen } from '@/features/product/screens/ProductScreen';
+import { CART_SECTION } from '@/shell/frame/dock';
 import {
   categoryHref,
   customerHref,

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import { HStack } from '@/design/HStack';
-import { useFavorites } from '@/features/merch/model/FavoritesProvider';
+import { useFavorites } from '@/features/buying/model/FavoritesProvider';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
 import { customerHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';

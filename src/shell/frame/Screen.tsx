@@ -11,9 +11,9 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_GRADIENT } from '@/design/tokens/brand';
 import { measure as measures, spacing } from '@/design/tokens/scales';
-import { CART_SECTION, showsCartButton, showsHelper } from '@/features/merch/rules/dock';
 import { AppBar } from '@/shell/frame/AppBar';
-import { HeroBand, Tint } from '@/shell/frame/HeroBand';
+import { CART_SECTION, showsCartButton, showsHelper } from '@/shell/frame/dock';
+import { HeroGround, Tint } from '@/shell/frame/HeroGround';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
 import { useLaunched } from '@/shell/launch/launch';
@@ -75,7 +75,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
 
   const content = (
     <>
-      {hero && <HeroBand side={side} tint={heroTint} />}
+      {hero && <HeroGround side={side} tint={heroTint} />}
       {props.subtitle && (
         <Text className={`mb-lg max-w-measure-reading text-app-text-muted ${padded ? '' : 'px-lg'}`}>
           {props.subtitle}

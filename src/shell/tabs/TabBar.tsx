@@ -12,7 +12,7 @@ import { FLOATING } from '@/design/tokens/boxes';
 import { glyph, spacing } from '@/design/tokens/scales';
 import { SOLID } from '@/design/tokens/tones';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
-import { CART_SECTION } from '@/features/merch/rules/dock';
+import { CART_SECTION } from '@/shell/frame/dock';
 import { spokenSection } from '@/shell/tabs/sections';
 import { ownsScreen, type TabItem } from '@/shell/tabs/tabs';
 

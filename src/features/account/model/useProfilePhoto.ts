@@ -5,7 +5,7 @@ import { useReadMyFace } from '@/api/courier/courier';
 import type { SessionUser } from '@/core/session/createSession';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { ownCourierFacePath } from '@/features/courier/rules/facePaths';
+import { ownCourierFacePath } from '@/features/delivery/rules/facePaths';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 import { useApiImage } from '@/ui/model/useApiImage';
 import { useFilePicker } from '@/ui/model/useFilePicker';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { heldInvite } from '@/core/session/heldInvite';
 import { signInRefusal } from '@/features/account/rules/refusals';
-import { heldInvite } from '@/features/rewards/model/heldInvite';
 import type { TextKey } from '@/texts/es';
 
 type Provider = 'google' | 'facebook';

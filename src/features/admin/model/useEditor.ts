@@ -4,9 +4,9 @@ import type { ZodObject, ZodType } from 'zod';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';
 import { useWrittenOnce } from '@/core/useWrittenOnce';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 type Schema = ZodObject<Record<string, ZodType>>;
 

@@ -6,8 +6,8 @@ import { useReducedMotion } from '@/design/live/useReducedMotion';
 import type { ScrollHandler } from '@/design/rows/scrolling';
 import { motion } from '@/design/tokens/motion';
 import { useRailSight } from '@/features/cards/model/useRailSight';
+import { untilBeat } from '@/features/cards/rules/railBeats';
 import { leadAt, nextLead } from '@/features/cards/rules/railPlaces';
-import { untilBeat } from '@/features/merch/rules/railBeats';
 
 /** How near its target a rail has to come, in layout units. */
 const ARRIVED = 2;

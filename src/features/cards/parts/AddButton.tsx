@@ -1,7 +1,7 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 
 import { useTranslation } from '@/core/translation';
-import { BuyButton } from '@/features/merch/parts/BuyButton';
+import { BuyButton } from '@/ui/buttons/BuyButton';
 
 /** At the foot of a card. */
 export function AddButton({ name, onOffer, onPress }: { name: string; onOffer: boolean; onPress: () => void }) {

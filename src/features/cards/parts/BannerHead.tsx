@@ -2,13 +2,13 @@ import { View } from 'react-native';
 
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
+import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { CONTROL_SQUARE } from '@/design/tokens/boxes';
 import { accentFor } from '@/design/tokens/paints';
 import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { Hop } from '@/features/merch/parts/Hop';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { TextLink } from '@/ui/blocks/TextLink';
 

@@ -2,13 +2,13 @@ import Hourglass from 'lucide-react-native/icons/hourglass';
 
 import { useReadConfig } from '@/api/config/config';
 import { useTranslation } from '@/core/translation';
-import { useClockAt } from '@/features/merch/model/useClockAt';
-import { useCountsDown } from '@/features/merch/model/useCountsDown';
-import { ArrivalBadge } from '@/features/merch/parts/ArrivalBadge';
-import { FewLeftBadge } from '@/features/merch/parts/FewLeftBadge';
-import { Hop } from '@/features/merch/parts/Hop';
-import { OfferClockPill } from '@/features/merch/parts/OfferClockPill';
-import { cardBadges, type CardFacts, cardInstants } from '@/features/merch/rules/cardBadges';
+import { useClockAt } from '@/design/live/useClockAt';
+import { Hop } from '@/design/motion/Hop';
+import { cardBadges, type CardFacts, cardInstants } from '@/features/cards/rules/cardBadges';
+import { useCountsDown } from '@/features/labels/model/useCountsDown';
+import { ArrivalBadge } from '@/features/labels/parts/ArrivalBadge';
+import { FewLeftBadge } from '@/features/labels/parts/FewLeftBadge';
+import { OfferClockPill } from '@/features/labels/parts/OfferClockPill';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
 /** The one most pressing thing about a product: its offer ends, it runs out, or it comes today. */

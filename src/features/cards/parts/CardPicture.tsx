@@ -9,11 +9,11 @@ import { IconButton } from '@/design/buttons/IconButton';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { figure } from '@/design/tokens/scales';
 import { useCardPhoto } from '@/features/cards/model/useCardPhoto';
+import { useDoubleTap } from '@/features/cards/model/useDoubleTap';
 import { Burst } from '@/features/cards/parts/Burst';
 import { LeafingPhoto } from '@/features/cards/parts/LeafingPhoto';
+import { SaleCorner } from '@/features/cards/parts/SaleCorner';
 import { SoldOutVeil } from '@/features/cards/parts/SoldOutVeil';
-import { useDoubleTap } from '@/features/merch/model/useDoubleTap';
-import { SaleCorner } from '@/features/merch/parts/SaleCorner';
 import { usePeekImage } from '@/ui/pictures/ImagePeeker';
 import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
 

@@ -9,13 +9,13 @@ import { RowKey } from '@/design/rows/useRowKey';
 import { VStack } from '@/design/VStack';
 import { DealCard } from '@/features/cards/parts/DealCard';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
-import { type CardProps, ShopCard } from '@/features/cards/parts/ShopCard';
+import { type CardProps, LiveProductCard } from '@/features/cards/parts/LiveProductCard';
 
 type Products = readonly ProductSummary[];
 type OnOpen = CardProps['onOpen'];
 type PairProps = { pair: Products; onOpen?: OnOpen };
 
-const KINDS = { shop: { Card: ShopCard, gap: 'gap-md' }, deal: { Card: DealCard, gap: 'gap-sm' } };
+const KINDS = { shop: { Card: LiveProductCard, gap: 'gap-md' }, deal: { Card: DealCard, gap: 'gap-sm' } };
 /** In a narrower window, two cards beside a rail would cut their prices and buttons. */
 const TWO_BESIDE_A_RAIL = 360;
 

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
 import { useDip } from '@/design/buttons/useDip';
 import { CORNER, CountBubble } from '@/design/feedback/CountBubble';
+import { Jitter } from '@/design/motion/Jitter';
 import { useTotalFlash } from '@/design/motion/useTotalFlash';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -19,7 +20,6 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { useAwaitingLanding, useCartLandings } from '@/features/cart/model/landings';
 import { useCartTally } from '@/features/cart/model/useCartTally';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
-import { Jitter } from '@/features/cart/parts/Jitter';
 import { Unfold } from '@/features/cart/parts/Unfold';
 
 /** The floating way into a cart that holds something. */

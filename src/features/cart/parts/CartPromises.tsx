@@ -21,7 +21,7 @@ import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
 import { useCartStores } from '@/features/cart/model/useCartStores';
 import { cartAssurances } from '@/features/cart/rules/cartCaptions';
 import { deliveryNote } from '@/features/cart/rules/closedStores';
-import { OfferPill } from '@/features/merch/parts/OfferPill';
+import { OfferPill } from '@/features/labels/parts/OfferPill';
 import { Card } from '@/ui/blocks/Card';
 
 const ASSURANCE_ICONS = { onePayment: Wallet, pin: ShieldCheck, chat: MessageCircle };

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
+import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { glyph, iconStroke } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { type CheckoutStep, checkoutSteps } from '@/features/cart/rules/cartCaptions';
-import { Hop } from '@/features/merch/parts/Hop';
 
 /** How far an order has come; with `hop` its present step calls for attention. */
 export function CheckoutSteps({ at, hop = false }: { at: CheckoutStep; hop?: boolean }) {

@@ -2,7 +2,7 @@ import { asBannerLink } from '@/api/products';
 import type { HomeBanner } from '@/api/types/homeBanner';
 import { API_BASE_URL } from '@/core/config';
 import { openOutside } from '@/core/outside';
-import { bannerDestination, isSitePath } from '@/features/merch/rules/banners';
+import { bannerDestination, isSitePath } from '@/features/catalog/rules/banners';
 
 type Ways = { onShelf: (slug: string) => void; onProduct: (slug: string) => void; onPath: (path: string) => void };
 

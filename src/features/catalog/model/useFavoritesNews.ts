@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useTranslation } from '@/core/translation';
-import { useFavorites } from '@/features/merch/model/FavoritesProvider';
+import { useFavorites } from '@/features/buying/model/FavoritesProvider';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** Tells what the account didn't take of the device's favourites, once, and that a change was refused. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { FOR_YOU_SHELF } from '@/features/merch/rules/shelves';
+import { FOR_YOU_SHELF } from '@/features/catalog/rules/shelves';
 
 type Visit = {
   /** Counts the links that were followed. */

@@ -18,7 +18,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
 import { useNamesFit } from '@/features/catalog/model/useNamesFit';
-import { FOR_YOU_SHELF, OFFERS_SHELF } from '@/features/merch/rules/shelves';
+import { FOR_YOU_SHELF, OFFERS_SHELF } from '@/features/catalog/rules/shelves';
 import { FitText } from '@/ui/blocks/FitText';
 import { Wash } from '@/ui/effects/Wash';
 import { Picture } from '@/ui/pictures/Picture';

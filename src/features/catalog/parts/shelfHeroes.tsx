@@ -5,12 +5,12 @@ import Zap from 'lucide-react-native/icons/zap';
 
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
+import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { glyph, iconStroke } from '@/design/tokens/scales';
 import { HeroBand, HeroMark } from '@/features/catalog/parts/HeroBand';
-import { Hop } from '@/features/merch/parts/Hop';
 
 const PERKS = {
   today: { icon: Zap, label: 'product:immediate' },

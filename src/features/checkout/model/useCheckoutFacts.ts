@@ -3,12 +3,12 @@ import { useWaitingLines } from '@/api/cartProducts';
 import { useReadConfig } from '@/api/config/config';
 import { useReadLastBilling } from '@/api/orders/orders';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
+import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCoinShipping, useFreeShipping } from '@/features/cart/model/shippingPerks';
 import { useCartStores } from '@/features/cart/model/useCartStores';
 import { useMixedCart } from '@/features/checkout/model/useMixedCart';
 import type { Facts } from '@/features/checkout/rules/orderPlan';
-import { useClockAt } from '@/features/merch/model/useClockAt';
 
 /** All that an order depends on besides its buyer's choices; what was read once outlasts a refresh that fails. */
 export function useCheckoutFacts() {

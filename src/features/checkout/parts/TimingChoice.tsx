@@ -9,11 +9,11 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { closedNotice } from '@/features/cart/rules/closedStores';
-import { noneLeftKey, slotRefusalCaption, slotSpoken } from '@/features/cart/rules/deliverySlots';
 import type { CheckoutModel } from '@/features/checkout/model/useCheckout';
 import { splitAsked, splitChosen } from '@/features/checkout/model/useMixedCart';
 import { CHECKOUT_TIMINGS } from '@/features/checkout/rules/checkoutChoices';
-import { deliveryDay, windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { noneLeftKey, slotRefusalCaption, slotSpoken } from '@/features/delivery/rules/deliverySlots';
+import { deliveryDay, windowSpan } from '@/features/delivery/rules/deliveryTimes';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 

@@ -1,7 +1,7 @@
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { apiRefusedField, apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
-import { BILLING_FIELD } from '@/features/cart/rules/billing';
 import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
+import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
 /** Only when the total asks for a named buyer. */

@@ -5,10 +5,8 @@ import type { CheckoutRequest } from '@/api/types/checkoutRequest';
 import type { Coupon } from '@/api/types/coupon';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { billingBody, type BillingDraft, billingReady, buyerBillingDraft } from '@/features/cart/rules/billing';
 import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/checkoutAmounts';
 import { couponOff } from '@/features/cart/rules/couponOff';
-import { firstOpenSlot, openableSlots } from '@/features/cart/rules/deliverySlots';
 import { cartShown, type CartView } from '@/features/cart/rules/storeGroups';
 import {
   CHECKOUT_METHODS,
@@ -17,6 +15,8 @@ import {
   type CheckoutMode,
   type CheckoutTiming,
 } from '@/features/checkout/rules/checkoutChoices';
+import { firstOpenSlot, openableSlots } from '@/features/delivery/rules/deliverySlots';
+import { billingBody, type BillingDraft, billingReady, buyerBillingDraft } from '@/features/invoicing/rules/billing';
 
 /** What the customer has chosen herself; where she hasn't, the checkout proposes something. */
 export type Choices = {

@@ -10,8 +10,8 @@ import CheckoutRoute from '@/app/checkout';
 import { cartStorage, favoritesStorage } from '@/core/storage';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { Text } from '@/design/Text';
+import { FavoritesProvider } from '@/features/buying/model/FavoritesProvider';
 import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
-import { FavoritesProvider } from '@/features/merch/model/FavoritesProvider';
 
 import { charge } from '../../../../backend/cart/cardPayments';
 import { keepCart } from '../../../../backend/cart/cart';

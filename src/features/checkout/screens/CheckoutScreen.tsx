@@ -6,7 +6,6 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
-import { BillingFields } from '@/features/cart/parts/BillingFields';
 import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
 import { type CheckoutInput, useCheckout } from '@/features/checkout/model/useCheckout';
 import { useHeedReveal } from '@/features/checkout/model/useHeedReveal';
@@ -16,9 +15,10 @@ import { OrderSummary } from '@/features/checkout/parts/OrderSummary';
 import { METHOD_ICONS, PaymentChoice } from '@/features/checkout/parts/PaymentChoice';
 import { TimingChoice } from '@/features/checkout/parts/TimingChoice';
 import { CHECKOUT_ACTIONS } from '@/features/checkout/rules/checkoutChoices';
-import { BuyButton } from '@/features/merch/parts/BuyButton';
+import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
+import { BuyButton } from '@/ui/buttons/BuyButton';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) {

@@ -18,7 +18,6 @@ import { VStack } from '@/design/VStack';
 import { useLeadOn } from '@/features/checkout/model/useLeadOn';
 import { usePayLinkActions } from '@/features/checkout/model/usePayLinkActions';
 import { payLinkExpiry, payLinkOver, payLinkView } from '@/features/checkout/rules/payLink';
-import { Money } from '@/features/merch/parts/Money';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
@@ -26,6 +25,7 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { RetryState } from '@/ui/lists/RetryState';
 import { payLinkBadge } from '@/ui/model/badges';
+import { Money } from '@/ui/summary/Money';
 
 const HINTS = {
   changed: { tone: 'warning', key: 'payLink:changedHint' },

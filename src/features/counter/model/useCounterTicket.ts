@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { CounterVariant } from '@/api/types/counterVariant';
 import { createStore, type Store, useStore } from '@/core/createStore';
 import { uniqueId } from '@/core/uniqueId';
-import type { BillingDraft } from '@/features/cart/rules/billing';
 import {
   type Channel,
   emptyTicket,
@@ -17,6 +16,7 @@ import {
   withPaid,
   withQuantity,
 } from '@/features/counter/rules/ticket';
+import type { BillingDraft } from '@/features/invoicing/rules/billing';
 
 export type CounterTicket = ReturnType<typeof useCounterTicket>;
 

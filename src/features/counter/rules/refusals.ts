@@ -6,7 +6,7 @@ import {
   REFUSAL_TYPES,
   typedRefusal,
 } from '@/core/failure';
-import { BILLING_FIELD } from '@/features/cart/rules/billing';
+import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
 /** Stock or prices are no longer as the ticket has them. */

@@ -2,7 +2,7 @@ import { ringUpCounterSaleBody, ringUpCounterSaleBodyLinesItemQuantityMax } from
 import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
 import type { CounterVariant } from '@/api/types/counterVariant';
 import { fromCents, lineAmount, toCents } from '@/core/money';
-import { billingBody, type BillingDraft, billingDraftOf, billingReady } from '@/features/cart/rules/billing';
+import { billingBody, type BillingDraft, billingDraftOf, billingReady } from '@/features/invoicing/rules/billing';
 
 const { payment } = ringUpCounterSaleBody.shape;
 

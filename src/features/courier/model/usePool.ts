@@ -1,8 +1,8 @@
 import { takeOrder, useListAvailableOrders } from '@/api/courier/courier';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
+import { useClockAt } from '@/design/live/useClockAt';
 import { takenFirst } from '@/features/courier/rules/route';
-import { useClockAt } from '@/features/merch/model/useClockAt';
 import { useLane } from '@/features/vendor/orders/model/useOpeningChoice';
 import { defaultLane, LANE_IMMEDIATE } from '@/features/vendor/orders/rules/lanes';
 import { useToast } from '@/ui/model/ToastHost';

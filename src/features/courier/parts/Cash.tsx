@@ -6,10 +6,10 @@ import { useReadCourierCash } from '@/api/courier/courier';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import { collectsCash } from '@/features/courier/rules/route';
-import { Money } from '@/features/merch/parts/Money';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { Money } from '@/ui/summary/Money';
 
 type Sum = { amount: string; currency: string };
 

@@ -6,12 +6,12 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { DoorPayment } from '@/features/courier/model/useDoorPayment';
-import { Money } from '@/features/merch/parts/Money';
 import { Card } from '@/ui/blocks/Card';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { FieldError } from '@/ui/fields/FieldError';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
+import { Money } from '@/ui/summary/Money';
 
 type Props = {
   door: DoorPayment;

@@ -18,11 +18,11 @@ import { VStack } from '@/design/VStack';
 import { AddressLines, IconLine } from '@/features/courier/parts/Address';
 import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { laneCaption, unattended } from '@/features/courier/rules/route';
-import { Money } from '@/features/merch/parts/Money';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { orderBadge } from '@/ui/model/badges';
+import { Money } from '@/ui/summary/Money';
 
 type Props = { order: PoolOrder; now: number; barred: boolean; onTake: (order: PoolOrder) => void };
 

@@ -4,7 +4,7 @@ import type { RouteStop } from '@/api/types/routeStop';
 import { apiStatus } from '@/core/failure';
 import { placemarks, pointOf } from '@/core/geo';
 import type { Translate } from '@/core/translation';
-import { windowLabel } from '@/features/orders/rules/deliveryTimes';
+import { windowLabel } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
 
 type Stops = readonly RouteStop[];

@@ -12,7 +12,6 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { IconLine } from '@/features/courier/parts/Address';
 import { laneCaption } from '@/features/courier/rules/route';
-import { Money } from '@/features/merch/parts/Money';
 import { underDays } from '@/features/messaging/rules/dayGroups';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -23,6 +22,7 @@ import { DateRangeBar } from '@/ui/lists/DateRangeBar';
 import { DayHeading } from '@/ui/lists/DayHeading';
 import { ListBody } from '@/ui/lists/ListBody';
 import { orderBadge } from '@/ui/model/badges';
+import { Money } from '@/ui/summary/Money';
 
 /** All that this courier has handed over, day by day. */
 export function CourierDeliveredScreen(place: ScreenPlace) {

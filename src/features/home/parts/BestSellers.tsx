@@ -7,9 +7,9 @@ import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
+import { LiveProductCard } from '@/features/cards/parts/LiveProductCard';
 import { Rail } from '@/features/cards/parts/Rail';
-import { ShopCard } from '@/features/cards/parts/ShopCard';
-import { BEST_SELLERS } from '@/features/merch/rules/bestSellers';
+import { BEST_SELLERS } from '@/features/catalog/rules/bestSellers';
 import { Section } from '@/ui/blocks/Section';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
@@ -26,7 +26,7 @@ export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: s
         <Rail className="-mx-lg -my-md" contentContainerClassName="gap-md px-lg pt-5 pb-lg">
           {data.items.map((product, place) => (
             <View key={product.id} className="w-shelf-sm flex-row">
-              <ShopCard product={product} onOpen={onOpen} />
+              <LiveProductCard product={product} onOpen={onOpen} />
               <Rank place={place} />
             </View>
           ))}

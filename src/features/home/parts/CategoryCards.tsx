@@ -3,10 +3,10 @@ import { Press } from '@/design/buttons/Press';
 import { Text } from '@/design/Text';
 import { shelf, spacing } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
+import { RAIL_BEATS } from '@/features/cards/rules/railBeats';
 import { useNamesFit } from '@/features/catalog/model/useNamesFit';
 import { AutoRail } from '@/features/home/parts/AutoRail';
 import { CardPanel, LeadCard } from '@/features/home/parts/LeadCard';
-import { RAIL_BEATS } from '@/features/merch/rules/railBeats';
 
 type Props = { categories: Category[]; onOpen: (shelf: string) => void };
 

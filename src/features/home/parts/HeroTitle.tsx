@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
+import { heroLineSize } from '@/design/brand/heroAccents';
+import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
 import { typeScale } from '@/design/tokens/type';
-import { useHeroAccent } from '@/features/home/model/useHeroAccent';
-import { heroLineSize } from '@/features/home/rules/heroAccents';
 import { Rise } from '@/ui/effects/Rise';
 
 /** The shop's promise, whose ending changes now and then. */

@@ -10,9 +10,9 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph, shelf } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
+import { RAIL_BEATS } from '@/features/cards/rules/railBeats';
 import { AutoRail } from '@/features/home/parts/AutoRail';
 import { CardPanel, LeadCard } from '@/features/home/parts/LeadCard';
-import { RAIL_BEATS } from '@/features/merch/rules/railBeats';
 import { Shimmer } from '@/ui/effects/Shimmer';
 
 const CARD_SIZE = 'aspect-[5/7] w-shelf-md';

@@ -18,16 +18,16 @@ import { motion } from '@/design/tokens/motion';
 import { column, glyph } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
-import { CutTag } from '@/features/merch/parts/CutTag';
-import { Money } from '@/features/merch/parts/Money';
-import { PriceTag } from '@/features/merch/parts/PriceTag';
-import { BANNER_SUBTITLE_LINES, BANNER_TITLE_LINES, bannerTitleSize } from '@/features/merch/rules/banners';
+import { BANNER_SUBTITLE_LINES, BANNER_TITLE_LINES, bannerTitleSize } from '@/features/catalog/rules/banners';
+import { CutTag } from '@/features/labels/parts/CutTag';
+import { PriceTag } from '@/features/labels/parts/PriceTag';
 import { Gleam } from '@/ui/effects/Gleam';
 import { Nudge } from '@/ui/effects/Nudge';
 import { Swap } from '@/ui/effects/Swap';
 import { useEntrance } from '@/ui/effects/useEntrance';
 import { gradient } from '@/ui/model/gradient';
 import { Picture } from '@/ui/pictures/Picture';
+import { Money } from '@/ui/summary/Money';
 
 /** How much of the brand's colours lies over the picture. */
 const BANNER_VEIL = 0.85;

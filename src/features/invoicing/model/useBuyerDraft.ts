@@ -3,7 +3,13 @@ import { useState } from 'react';
 import { useReadConfig } from '@/api/config/config';
 import type { Billing } from '@/api/types/billing';
 import { useTranslation } from '@/core/translation';
-import { billingBody, type BillingDraft, billingDraftOf, billingReady, capNotice } from '@/features/cart/rules/billing';
+import {
+  billingBody,
+  type BillingDraft,
+  billingDraftOf,
+  billingReady,
+  capNotice,
+} from '@/features/invoicing/rules/billing';
 
 type Invoiced = { total: string; currency: string; billing?: Billing | null };
 

@@ -1,7 +1,7 @@
 import { issueCauseKeys, REFUSAL_TYPES, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 import type { FailureTexts } from '@/core/useFailure';
-import { BILLING_FIELD } from '@/features/cart/rules/billing';
+import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
 type Keys = Record<string, TextKey>;

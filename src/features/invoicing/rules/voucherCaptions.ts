@@ -6,7 +6,7 @@ import { formatDateTime } from '@/core/dates';
 import { formatDeduction, formatMoney, formatNumber } from '@/core/money';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
-import { billingCaption } from '@/features/cart/rules/billing';
+import { billingCaption } from '@/features/invoicing/rules/billing';
 import { vatRateLabel } from '@/features/invoicing/rules/vatRates';
 
 const PRICE_DECIMALS = 2;

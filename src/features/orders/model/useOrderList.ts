@@ -4,8 +4,8 @@ import { useEffect } from 'react';
 import { useListOrders } from '@/api/orders/orders';
 import { atMidnight } from '@/core/dates';
 import { OPEN_RANGE, sinceYesterday, useDayRange, useListFilters } from '@/core/lists';
-import { sleepUntil } from '@/features/merch/model/sleepUntil';
-import { useNow } from '@/features/merch/model/useNow';
+import { sleepUntil } from '@/design/live/sleepUntil';
+import { useNow } from '@/design/live/useNow';
 import { type Bucket, statusesOf } from '@/features/orders/rules/buckets';
 
 /** A customer's orders, at first those of yesterday and today. */

@@ -8,7 +8,7 @@ import { joined } from '@/core/wording';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { scheduleCaption } from '@/features/orders/rules/deliveryTimes';
+import { scheduleCaption } from '@/features/delivery/rules/deliveryTimes';
 import { paymentCaption } from '@/features/orders/rules/orderCaptions';
 
 /** Where it goes and how it is paid; a cancelled order goes nowhere, and what was never paid no longer matters. */

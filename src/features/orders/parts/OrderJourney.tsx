@@ -9,7 +9,7 @@ import type { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Tracking } from '@/api/types/tracking';
 import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
-import { buyerCourierFacePath } from '@/features/courier/rules/facePaths';
+import { buyerCourierFacePath } from '@/features/delivery/rules/facePaths';
 import { CodeCard } from '@/features/orders/parts/CodeCard';
 import { CourierCard } from '@/features/orders/parts/CourierCard';
 import { hasEnded, milestoneSteps, stepsDone } from '@/features/orders/rules/tracking';

@@ -9,7 +9,7 @@ import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { VStack } from '@/design/VStack';
 import { StoreGroup } from '@/features/cart/parts/StoreGroup';
-import { ProductChatButton } from '@/features/merch/parts/ProductChatButton';
+import { ProductChatButton } from '@/features/messaging/parts/ProductChatButton';
 import type { CancellationTarget } from '@/features/orders/model/useCancellationDraft';
 import { PackagePhotos } from '@/features/orders/parts/PackagePhotos';
 import { lineCaption } from '@/features/orders/rules/orderCaptions';

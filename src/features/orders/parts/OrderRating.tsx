@@ -5,7 +5,7 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { glyph } from '@/design/tokens/scales';
-import { StarRating } from '@/features/merch/parts/StarRating';
+import { StarRating } from '@/features/labels/parts/StarRating';
 import { useOrderRating } from '@/features/orders/model/useOrderRating';
 import { FormWithPhotos } from '@/features/orders/parts/FormWithPhotos';
 import { Section } from '@/ui/blocks/Section';

@@ -2,7 +2,7 @@ import type { Order } from '@/api/types/order';
 import { formatDay } from '@/core/dates';
 import { formatDeduction, formatMoney } from '@/core/money';
 import { type Translate, useTranslation } from '@/core/translation';
-import { billingHolder } from '@/features/cart/rules/billing';
+import { billingHolder } from '@/features/invoicing/rules/billing';
 import { awaitsInvoice } from '@/features/orders/rules/orderCaptions';
 import { SummaryBilling } from '@/ui/summary/SummaryBilling';
 import { SummaryCard } from '@/ui/summary/SummaryCard';

@@ -4,7 +4,7 @@ import type { Stage } from '@/api/types/stage';
 import type { Tracking } from '@/api/types/tracking';
 import { daysUntil, formatDateTime, formatTime } from '@/core/dates';
 import type { Translate } from '@/core/translation';
-import { deliveryDay } from '@/features/orders/rules/deliveryTimes';
+import { deliveryDay } from '@/features/delivery/rules/deliveryTimes';
 
 type Followed = Pick<Tracking, 'stage' | 'estimate' | 'milestones'>;
 type Planned = Pick<Order, 'status' | 'delivery_mode' | 'delivery_date'>;

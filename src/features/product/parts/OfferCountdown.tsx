@@ -3,15 +3,15 @@ import Timer from 'lucide-react-native/icons/timer';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
+import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { DEAL } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
-import { useCountdown } from '@/features/merch/model/useCountdown';
-import { Hop } from '@/features/merch/parts/Hop';
-import { OFFER_CLOCK_WINDOW, withDays } from '@/features/merch/rules/offerClocks';
+import { useCountdown } from '@/features/labels/model/useCountdown';
+import { OFFER_CLOCK_WINDOW, withDays } from '@/features/labels/rules/offerClocks';
 
 /** Ticks through the last week of an offer. */
 export function OfferCountdown({ endsAt }: { endsAt: string }) {

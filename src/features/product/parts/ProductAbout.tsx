@@ -11,7 +11,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { INK_COLOR } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
-import { highlightsOf } from '@/features/merch/rules/highlights';
+import { highlightsOf } from '@/features/labels/rules/highlights';
 import type { ProductFact } from '@/features/product/rules/productFacts';
 import { Card } from '@/ui/blocks/Card';
 import { Divider } from '@/ui/blocks/Divider';

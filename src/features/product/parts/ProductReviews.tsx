@@ -14,7 +14,7 @@ import { Text } from '@/design/Text';
 import { badgeSize, glyph } from '@/design/tokens/scales';
 import type { Tone } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
-import { StarRating } from '@/features/merch/parts/StarRating';
+import { StarRating } from '@/features/labels/parts/StarRating';
 import { ReviewPhotos } from '@/features/product/parts/ReviewPhotos';
 import { Card } from '@/ui/blocks/Card';
 import { Divider } from '@/ui/blocks/Divider';

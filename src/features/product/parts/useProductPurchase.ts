@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { photoOf } from '@/api/products';
 import type { Product } from '@/api/types/product';
+import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
+import { useAddToCart } from '@/features/buying/parts/useAddToCart';
 import { useCart } from '@/features/cart/model/CartProvider';
-import { useVariantPurchase } from '@/features/merch/model/useVariantPurchase';
-import { useAddToCart } from '@/features/merch/parts/useAddToCart';
 
 /** What is chosen on a product's page, with the photo that shows it and flies into the cart. */
 export function useProductPurchase(product: Product) {

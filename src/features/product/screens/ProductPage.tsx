@@ -14,14 +14,13 @@ import { useTranslation } from '@/core/translation';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';
+import { PuffingBubble } from '@/design/motion/PuffingBubble';
+import { RingingBell } from '@/design/motion/RingingBell';
 import { VStack } from '@/design/VStack';
 import { SignInWall } from '@/features/account/parts/SignInWall';
+import { addToCartLabel } from '@/features/buying/rules/variants';
 import { useHeart } from '@/features/cards/model/useHeart';
 import { shopRows } from '@/features/cards/parts/productRows';
-import { BuyButton } from '@/features/merch/parts/BuyButton';
-import { PuffingBubble } from '@/features/merch/parts/PuffingBubble';
-import { RingingBell } from '@/features/merch/parts/RingingBell';
-import { addToCartLabel } from '@/features/merch/rules/variants';
 import { useReviewsReveal } from '@/features/product/model/useReviewsReveal';
 import { Breadcrumbs } from '@/features/product/parts/Breadcrumbs';
 import { ProductAbout } from '@/features/product/parts/ProductAbout';
@@ -39,6 +38,7 @@ import { useAskStore } from '@/shell/navigation/useAskStore';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';
 import { TextLink } from '@/ui/blocks/TextLink';
+import { BuyButton } from '@/ui/buttons/BuyButton';
 
 type Props = ScreenPlace & {
   product: Product;

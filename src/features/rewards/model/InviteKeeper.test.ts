@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react-native';
 
+import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
 import { useSession } from '@/core/session/SessionProvider';
 import { inviteStorage } from '@/core/storage';
-import { dropInvite, heldInvite, holdInvite } from '@/features/rewards/model/heldInvite';
 import { useInviteKeeper } from '@/features/rewards/model/InviteKeeper';
 
 import { people, PASSWORD } from '../../../../backend/people';

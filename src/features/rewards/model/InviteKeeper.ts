@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
+import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
 import { useSession } from '@/core/session/SessionProvider';
 import { inviteStorage } from '@/core/storage';
-import { dropInvite, heldInvite, holdInvite } from '@/features/rewards/model/heldInvite';
 
 export function InviteKeeper() {
   useInviteKeeper();

@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { enterReferralCode, getReadMyReferralQueryKey } from '@/api/referrals/referrals';
 import type { MyReferral } from '@/api/types/myReferral';
+import { holdInvite } from '@/core/session/heldInvite';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { holdInvite } from '@/features/rewards/model/heldInvite';
 import { type InviteOutcome, refusedInvite } from '@/features/rewards/rules/invites';
 
 /** Holds the code of an opened link for a guest's sign-in, or enters it for a customer: once, whatever changes. */

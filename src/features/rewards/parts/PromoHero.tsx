@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
+import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
 import { usePromoWash } from '@/design/theme/useWashes';
 import { VStack } from '@/design/VStack';
-import { Hop } from '@/features/merch/parts/Hop';
 import { Wash } from '@/ui/effects/Wash';
 
 const DISC = 'absolute h-figure-xxl w-figure-xxl rounded-full bg-app-text-inverse';

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
@@ -10,7 +11,6 @@ import type { AreaEditor } from '@/features/admin/areas/model/useAreaEditor';
 import { WindowRow } from '@/features/admin/areas/parts/WindowRow';
 import { areaFaults, areaHolds } from '@/features/admin/areas/rules/areaDraft';
 import { slotHolds } from '@/features/admin/areas/rules/windowSlots';
-import { Caption } from '@/features/admin/parts/Caption';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';

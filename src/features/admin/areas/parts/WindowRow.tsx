@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import { slotHolds, type WindowSlot } from '@/features/admin/areas/rules/windowSlots';
-import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 import { ToggleRow } from '@/ui/choices/ToggleRow';
 import { FieldError } from '@/ui/fields/FieldError';
 import { LabelledField } from '@/ui/fields/LabelledField';

@@ -12,6 +12,7 @@ import { formatTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Pressable } from '@/design/buttons/Pressable';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -21,13 +22,12 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { paidWithLabel } from '@/features/admin/boards/rules/sales';
-import { Caption } from '@/features/admin/parts/Caption';
-import { Money } from '@/features/merch/parts/Money';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { suborderBadge } from '@/ui/model/badges';
+import { Money } from '@/ui/summary/Money';
 
 export function StoreDayList({ stores, currency }: Pick<SalesToday, 'stores' | 'currency'>) {
   const { t } = useTranslation();

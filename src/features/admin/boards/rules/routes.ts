@@ -8,7 +8,7 @@ import { PLACE_TONES, type Placemark, pointOf } from '@/core/geo';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { collectsCash } from '@/features/courier/rules/route';
-import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
 type Visited = Pick<RouteStop, 'stop_id' | 'place_name' | 'completed_at'>;
 

@@ -8,6 +8,7 @@ import type { SalesToday } from '@/api/types/salesToday';
 import { formatHourOfDay } from '@/core/dates';
 import { formatMoney, formatNumber, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -17,8 +18,6 @@ import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/
 import { StoreDayList } from '@/features/admin/boards/parts/StoreDayList';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
 import { chartTop, paidShares, paidWithLabel } from '@/features/admin/boards/rules/sales';
-import { Caption } from '@/features/admin/parts/Caption';
-import { Money } from '@/features/merch/parts/Money';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
@@ -26,6 +25,7 @@ import { ProgressBar } from '@/ui/blocks/ProgressBar';
 import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
+import { Money } from '@/ui/summary/Money';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 

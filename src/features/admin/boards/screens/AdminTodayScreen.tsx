@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
-import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';

@@ -13,11 +13,11 @@ import type { PanelCategory } from '@/api/types/panelCategory';
 import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter, useReread } from '@/core/useReread';
+import { categoriesListed, type CategorySort } from '@/features/admin/catalogue/rules/categories';
 import { useEditor } from '@/features/admin/model/useEditor';
 import { standardRateId } from '@/features/invoicing/rules/vatRates';
-import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
-import { useSorting } from '@/features/vendor/catalogue/model/useSorting';
-import { categoriesListed, type CategorySort } from '@/features/vendor/catalogue/rules/categories';
+import { useRemoval } from '@/ui/model/useRemoval';
+import { useSorting } from '@/ui/model/useSorting';
 
 type CategoryDraft = Pick<PanelCategory, 'name' | 'slug' | 'commission_pct' | 'position' | 'active'> & {
   /** Null leaves it to the standard rate. */

@@ -5,10 +5,10 @@ import type { PanelProduct } from '@/api/types/panelProduct';
 import { useTranslation } from '@/core/translation';
 import { productSaver } from '@/features/admin/catalogue/model/productSaver';
 import { pickedVatRate, productVatValue } from '@/features/invoicing/rules/vatRates';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import { type ProductDraft, productDraft } from '@/features/vendor/catalogue/rules/products';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 type Opening = { edited: PanelProduct | null; save: ReturnType<typeof productSaver> };
 

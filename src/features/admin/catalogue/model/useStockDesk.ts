@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useListAdminProducts, useListLowStock } from '@/api/admin/admin';
 import { useListFilters } from '@/core/lists';
+import { lowStockMatching } from '@/features/admin/catalogue/rules/stock';
 import { stockRows, type StockView } from '@/features/admin/catalogue/rules/stockRows';
-import { lowStockMatching } from '@/features/vendor/catalogue/rules/stock';
 
 /** What runs low comes whole and is searched here; all variants come by pages, searched by the server. */
 export function useStockDesk() {

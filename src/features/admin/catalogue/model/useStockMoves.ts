@@ -14,10 +14,10 @@ import type { PanelVariant } from '@/api/types/panelVariant';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';
 import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import { movedByAProduct } from '@/features/vendor/catalogue/rules/products';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 const BLANK_PURCHASE = { supplier_name: '', quantity: 1, unit_cost: '0.00' };
 const BLANK_ADJUSTMENT = { quantity_change: -1, note: '' };

@@ -5,6 +5,7 @@ import Tag from 'lucide-react-native/icons/tag';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
@@ -17,7 +18,6 @@ import {
   usePricing,
 } from '@/features/admin/catalogue/model/useOffersDesk';
 import { type AdminOfferRow, offerStrikes } from '@/features/admin/catalogue/rules/offerRows';
-import { Caption } from '@/features/admin/parts/Caption';
 import { EndOfferModal } from '@/features/vendor/catalogue/parts/EndOfferModal';
 import { OfferPrice } from '@/features/vendor/catalogue/parts/OfferPrice';
 import { OfferRow } from '@/features/vendor/catalogue/parts/OfferRow';

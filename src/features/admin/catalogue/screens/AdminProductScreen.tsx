@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { useStaffEditorSide } from '@/features/admin/catalogue/model/useStaffEditorSide';
 import { staffEditorCopy } from '@/features/admin/catalogue/rules/staffEditorCopy';
-import { Caption } from '@/features/admin/parts/Caption';
 import { ProductEditor } from '@/features/vendor/catalogue/parts/ProductEditor';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';

@@ -4,7 +4,7 @@ import type { output, ZodObject, ZodType } from 'zod';
 import { useTranslation } from '@/core/translation';
 import { useInvoicingDialog } from '@/features/invoicing/model/useInvoicingDialog';
 import type { InvoicingAction } from '@/features/invoicing/rules/failures';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 type Schema = ZodObject<Record<string, ZodType>>;
 

@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/translation';
 import type { VoucherDesk } from '@/features/admin/invoices/model/useVoucherDesk';
-import { BillingFields } from '@/features/cart/parts/BillingFields';
+import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { LabelledField } from '@/ui/fields/LabelledField';

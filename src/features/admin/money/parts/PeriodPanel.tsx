@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import type { PendingSlice } from '@/api/types/pendingSlice';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import type { PeriodClosing } from '@/features/admin/money/model/usePeriodClosing';
-import { Caption } from '@/features/admin/parts/Caption';
 import { enteringCount } from '@/features/vendor/money/rules/settlements';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';

@@ -5,9 +5,9 @@ import Receipt from 'lucide-react-native/icons/receipt';
 import type { Settlement } from '@/api/types/settlement';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { SettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
-import { Caption } from '@/features/admin/parts/Caption';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 

@@ -8,15 +8,15 @@ import type { InstantWindow } from '@/core/lists';
 import { formatMoney } from '@/core/money';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { Caption } from '@/features/admin/parts/Caption';
-import { Money } from '@/features/merch/parts/Money';
 import { insidePeriod } from '@/features/vendor/money/rules/settlements';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { holdBadge, type ToneBadge } from '@/ui/model/badges';
+import { Money } from '@/ui/summary/Money';
 
 /** A store's unpaid orders, each marked by whether the period takes it, and the refunds to come off. */
 export function WaitingLines({ waiting, window }: { waiting: PendingSettlement; window: InstantWindow | null }) {

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 import { FormModal } from '@/ui/dialogs/FormModal';
 
 export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm<'move'> }) {

@@ -7,18 +7,18 @@ import { formatDayMonth } from '@/core/dates';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
-import { Caption } from '@/features/admin/parts/Caption';
-import { Money } from '@/features/merch/parts/Money';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { FieldAction } from '@/ui/fields/FieldAction';
 import { TextField } from '@/ui/fields/TextField';
+import { Money } from '@/ui/summary/Money';
 
 type Props = { orderId: string; currency: string };
 

@@ -5,7 +5,7 @@ import type { OrderStore } from '@/api/types/orderStore';
 import { PaymentMethod } from '@/api/types/paymentMethod';
 import { SuborderStatus } from '@/api/types/suborderStatus';
 import type { Translate } from '@/core/translation';
-import { windowSpan } from '@/features/orders/rules/deliveryTimes';
+import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
 export const NO_ADMIN_ORDER_FILTERS = {
   status: '',

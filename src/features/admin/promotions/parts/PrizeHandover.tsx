@@ -3,8 +3,8 @@ import PackageCheck from 'lucide-react-native/icons/package-check';
 import { formatDate, formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { useClockAt } from '@/design/live/useClockAt';
 import { prizeStage, type WonPrize } from '@/features/admin/promotions/rules/promos';
-import { useClockAt } from '@/features/merch/model/useClockAt';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
 /** A held prize turns into its button by itself. */

@@ -2,7 +2,7 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import type { ReactNode } from 'react';
 
 import { useTranslation } from '@/core/translation';
-import { Caption } from '@/features/admin/parts/Caption';
+import { Caption } from '@/design/Caption';
 import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';

@@ -15,7 +15,7 @@ import { rereadAfter, useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/model/useEditor';
 import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
 import { rowAdded } from '@/features/admin/storefront/rules/storefront';
-import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
+import { useRemoval } from '@/ui/model/useRemoval';
 
 /** Lengths and counts are left to the backend. */
 const TITLED = zod.object({ title: zod.string().trim().min(1), subtitle: zod.string().optional() });

@@ -1,9 +1,9 @@
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { Caption } from '@/features/admin/parts/Caption';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import type { ToneBadge } from '@/ui/model/badges';
 

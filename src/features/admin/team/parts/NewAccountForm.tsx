@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import type { Control, FieldPath } from 'react-hook-form';
 
 import { useTranslation } from '@/core/translation';
-import { Caption } from '@/features/admin/parts/Caption';
+import { Caption } from '@/design/Caption';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
 import { TextField } from '@/ui/fields/TextField';

@@ -15,13 +15,13 @@ import { PDF_MIME } from '@/core/mime';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
 import { useGuard } from '@/design/buttons/useGuard';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { Caption } from '@/features/admin/parts/Caption';
 import {
   documentCaption,
   documentFileName,

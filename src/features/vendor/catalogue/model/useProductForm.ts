@@ -12,12 +12,12 @@ import { createVendorProductBody, listVendorProductsQuerySearchMax } from '@/api
 import { useTranslation } from '@/core/translation';
 import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { useCatalogPick } from '@/features/vendor/catalogue/model/useCatalogPick';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import { useShelvesRefresh } from '@/features/vendor/catalogue/model/useShelvesRefresh';
 import { catalogDraft, type ProductDraft, productDraft } from '@/features/vendor/catalogue/rules/products';
 import { slugFollowingName, slugOf } from '@/features/vendor/catalogue/rules/slugs';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 export type ProductFormModel = ReturnType<typeof useProductForm>;
 

@@ -2,9 +2,9 @@ import type { VendorVariant } from '@/api/types/vendorVariant';
 import { countVendorStock } from '@/api/vendor-catalog/vendor-catalog';
 import { countVendorStockBody } from '@/api/vendor-catalog/vendor-catalog.zod';
 import { useTranslation } from '@/core/translation';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 export type StockCount = ReturnType<typeof useStockCount>;
 

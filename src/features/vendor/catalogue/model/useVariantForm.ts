@@ -1,10 +1,10 @@
 import { type Edit, startEdit } from '@/core/edit';
 import { useTranslation } from '@/core/translation';
 import { RecordedOtherwise, useWrittenOnce } from '@/core/useWrittenOnce';
-import { useDraftForm } from '@/features/vendor/catalogue/model/useDraftForm';
 import type { EditedVariant, EditorHost, VariantDraft } from '@/features/vendor/catalogue/rules/editor';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
+import { useDraftForm } from '@/ui/model/useDraftForm';
 
 export type VariantFormModel<Variant extends EditedVariant> = ReturnType<typeof useVariantForm<Variant>>;
 

@@ -10,7 +10,6 @@ import { HStack } from '@/design/HStack';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useProductPictures } from '@/features/vendor/catalogue/model/useProductPictures';
-import { useRemoval } from '@/features/vendor/catalogue/model/useRemoval';
 import { useVariantForm } from '@/features/vendor/catalogue/model/useVariantForm';
 import { EditorBlock } from '@/features/vendor/catalogue/parts/EditorBlock';
 import { Note } from '@/features/vendor/catalogue/parts/Note';
@@ -21,6 +20,7 @@ import type { EditedVariant, EditorHost } from '@/features/vendor/catalogue/rule
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { useRemoval } from '@/ui/model/useRemoval';
 
 type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
   /** After the category's name. */

@@ -7,7 +7,7 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { control, glyph, reach } from '@/design/tokens/scales';
-import type { SortState } from '@/features/vendor/catalogue/rules/sorting';
+import type { SortState } from '@/ui/model/sorting';
 
 type SortField<Key> = { key: Key; label: string };
 

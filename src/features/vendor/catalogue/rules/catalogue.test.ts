@@ -1,7 +1,7 @@
-import { categoriesListed, categoriesShelved } from '@/features/vendor/catalogue/rules/categories';
+import { categoriesListed, categoriesShelved } from '@/features/admin/catalogue/rules/categories';
+import { typedMovement } from '@/features/admin/catalogue/rules/stock';
 import { soldOutOnSale } from '@/features/vendor/catalogue/rules/products';
 import { slugFollowingName, slugOf, slugTyped } from '@/features/vendor/catalogue/rules/slugs';
-import { typedMovement } from '@/features/vendor/catalogue/rules/stock';
 
 test.each([
   ['  Café & Té  ', 'cafe-te', 'cafe-te-'],

@@ -11,9 +11,9 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
+import { useClockAt } from '@/design/live/useClockAt';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { useClockAt } from '@/features/merch/model/useClockAt';
 import {
   dateOrNothing,
   daysLeft,

@@ -9,9 +9,9 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { VStack } from '@/design/VStack';
-import { Money } from '@/features/merch/parts/Money';
 import { Card } from '@/ui/blocks/Card';
 import { ProgressBar } from '@/ui/blocks/ProgressBar';
+import { Money } from '@/ui/summary/Money';
 
 type Props = {
   row: VendorBestSeller;

@@ -11,8 +11,8 @@ import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { Money } from '@/features/merch/parts/Money';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
+import { Money } from '@/ui/summary/Money';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { storeCourierFacePath } from '@/features/courier/rules/facePaths';
+import { storeCourierFacePath } from '@/features/delivery/rules/facePaths';
 import { CodeCard } from '@/features/orders/parts/CodeCard';
 import { CourierCard } from '@/features/orders/parts/CourierCard';
 import { PackagePhotos } from '@/features/orders/parts/PackagePhotos';

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+
+import { sleepUntil } from '@/design/live/sleepUntil';
+import { useNow } from '@/design/live/useNow';
+import { nextInstant } from '@/features/labels/rules/offerClocks';
+
+/** The time, in milliseconds, which moves on only when one of the instants comes. */
+export function useClockAt(instants: (string | null | undefined)[]) {
+  const { now, look } = useNow();
+  const next = nextInstant(instants, now);
+  useEffect(() => {
+    if (next !== null) return sleepUntil(next, look);
+  }, [next, look]);
+  return now;
+}

@@ -1,0 +1,51 @@
+import type { Favorite, FavoritesGateway } from '@/api/favoritesGateway';
+import { FAVORITES_KEY } from '@/core/entityKeys';
+import { useShopper } from '@/core/session/SessionProvider';
+import type { StorageSlot } from '@/core/storage';
+import { isFavorite } from '@/features/buying/rules/favorites';
+import { useShopperList } from '@/features/cart/model/useShopperList';
+
+export type FavoritesModel = ReturnType<typeof useFavoritesModel>;
+
+/** Run once, by `FavoritesProvider`; everybody else reads it through `useFavorites`. */
+export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGateway; storage: StorageSlot }) {
+  const onAccount = useShopper();
+  const list = useShopperList<Favorite, number>({
+    queryKey: FAVORITES_KEY,
+    read: gateway.read,
+    storage,
+    isItem: isFavorite,
+    merge: async (brought) => {
+      const { products, dropped } = await gateway.merge(brought.map(({ id }) => id));
+      return { items: products, notice: dropped.length || null };
+    },
+  });
+  const { items: products, change, setOnDevice, setNotice } = list;
+  const holds = (productId: string) => products.some(({ id }) => id === productId);
+
+  return {
+    /** The newest first. */
+    products,
+    loading: list.loading,
+    isError: list.isError,
+    retry: list.retry,
+    /** How many of the device's the account didn't take. */
+    dropped: list.notice ?? 0,
+    dismissMerge: () => setNotice(null),
+    failure: list.failure,
+    count: products.length,
+    isFavorite: holds,
+
+    /** Rejects when it is refused, and shows the list as it was. */
+    toggle: async (favorite: Favorite) => {
+      const { id } = favorite;
+      const present = holds(id);
+      const toggled = (former: Favorite[]) => {
+        const others = former.filter((one) => one.id !== id);
+        return present ? others : [favorite, ...others];
+      };
+      if (!onAccount) await setOnDevice(toggled);
+      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), toggled);
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { Product } from '@/api/types/product';
+import { translate } from '@/core/translation';
+import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
+import { addToCartLabel } from '@/features/buying/rules/variants';
+
+const variant = (id: string, stock: number, available = true) => ({
+  id,
+  stock,
+  available,
+  price: '12.30',
+  currency: 'USD',
+});
+const product = { stock_left: 5, variants: [variant('gone', 0, false), variant('s', 5), variant('m', 2)] } as Product;
+
+function open() {
+  return renderHook(({ held }: { held: number }) => useVariantPurchase(product, (id) => (id === 's' ? held : 0)), {
+    initialProps: { held: 0 },
+  });
+}
+
+test('no more can be chosen than the cart may still take, and the wish returns when there is room again', () => {
+  const { result, rerender } = open();
+  expect(result.current).toMatchObject({ chosen: { id: 's' }, room: 5, quantity: 1, left: 4, allTaken: false });
+  act(() => result.current.setQuantity(9));
+  expect(result.current).toMatchObject({ quantity: 5, left: 0, allTaken: true, total: '61.50' });
+  rerender({ held: 3 });
+  expect(result.current).toMatchObject({ room: 2, quantity: 2, stepper: { value: 2, max: 2 } });
+  rerender({ held: 5 });
+  expect(result.current).toMatchObject({ room: 0, quantity: 1, left: undefined, allTaken: false, stepper: { max: 1 } });
+  expect(addToCartLabel(translate, result.current)).toBe('Agregar al carrito');
+  rerender({ held: 0 });
+  expect(addToCartLabel(translate, result.current)).toBe('Agregar al carrito • $61,50');
+});
+
+test('another variant begins at one, and one that is sold out is never chosen', () => {
+  const { result } = open();
+  act(() => result.current.setQuantity(2));
+  act(() => result.current.pick('m'));
+  expect(result.current).toMatchObject({ chosen: { id: 'm' }, quantity: 1 });
+  act(() => result.current.pick('gone'));
+  expect(result.current.chosen?.id).toBe('s');
+});

@@ -1,0 +1,35 @@
+import Ban from 'lucide-react-native/icons/ban';
+import PackageX from 'lucide-react-native/icons/package-x';
+
+import { useVariantBell } from '@/api/stockBells';
+import type { ProductVariant } from '@/api/types/productVariant';
+import { useMayBuy, useSession } from '@/core/session/SessionProvider';
+import { useTranslation } from '@/core/translation';
+import { formatList } from '@/core/wording';
+import { Alert } from '@/design/feedback/Alert';
+import { RingingBell } from '@/design/motion/RingingBell';
+import { SignInWall } from '@/features/account/parts/SignInWall';
+
+/** Names the variants that are sold out, and offers to tell when they are back. */
+export function VariantBell({ variants }: { variants: ProductVariant[] }) {
+  const { t } = useTranslation();
+  const { status } = useSession();
+  const { gone, ...bell } = useVariantBell(variants, { signedIn: status === 'signedIn', mayBuy: useMayBuy() });
+
+  if (!gone.length) return null;
+  if (!bell.offered) return <Alert tone="danger" fill="soft" icon={Ban} text={t('product:variantUnavailable')} />;
+  return (
+    <>
+      <Alert
+        tone="warning"
+        fill="soft"
+        icon={PackageX}
+        title={t('product:variantGone', { variants: formatList(gone), count: gone.length })}
+        text={t(bell.failed ? 'product:notifyFailed' : 'product:notifyWhere')}
+      >
+        <RingingBell compact waiting={bell.waiting} busy={bell.busy} onPress={bell.press} />
+      </Alert>
+      <SignInWall {...bell.wall} />
+    </>
+  );
+}

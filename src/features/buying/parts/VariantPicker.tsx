@@ -1,0 +1,95 @@
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { useTranslation } from '@/core/translation';
+import { HStack } from '@/design/HStack';
+import { accentFor } from '@/design/tokens/paints';
+import { VStack } from '@/design/VStack';
+import { useVariantPicker } from '@/features/buying/model/useVariantPicker';
+import { LargePhoto, PickerFacts, PickerPlaceholder, SmallPhoto } from '@/features/buying/parts/PickerHead';
+import { QuantityCard } from '@/features/buying/parts/QuantityCard';
+import { Swatches, SwatchesPlaceholder } from '@/features/buying/parts/Swatches';
+import { useAddToCart } from '@/features/buying/parts/useAddToCart';
+import { addToCartLabel } from '@/features/buying/rules/variants';
+import { MoreDetails } from '@/features/labels/parts/MoreDetails';
+import { ProductBrief } from '@/features/labels/parts/ProductBrief';
+import { ProductChatButton } from '@/features/messaging/parts/ProductChatButton';
+import { productHref } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { BuyButton } from '@/ui/buttons/BuyButton';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
+
+type Props = { slug: string; title?: string; open: boolean; onClose: () => void };
+
+/** The chooser's sheet, which remembers what was picked until it is asked for another product. */
+export function VariantPicker({ slug, title = '', open, onClose }: Props) {
+  const { t } = useTranslation();
+  const { push } = useGuardedRouter();
+  const { product, unreachable, retry, purchase, pick, photo, photoTurns, price } = useVariantPicker(slug, open);
+  const { chosen, quantity, room } = purchase;
+  const { add, launch } = useAddToCart({ product, variant: chosen, quantity, photo });
+  const [peeking, setPeeking] = useState(false);
+  const anchor = useRef<View>(null);
+  const onOffer = price.saving !== null;
+
+  const close = () => {
+    setPeeking(false);
+    onClose();
+  };
+  const openDetails = () => {
+    close();
+    push(productHref(slug));
+  };
+
+  // A sheet that is closed takes its button along, so a late `onDone` neither flies nor closes the next opening.
+  const footer = (
+    <BuyButton
+      drive
+      icon={ShoppingCart}
+      tone={onOffer ? 'offer' : 'accent'}
+      label={addToCartLabel(t, purchase)}
+      doneLabel={t('product:added')}
+      disabled={room === 0}
+      onPress={add}
+      onDone={() => launch(anchor.current, close)}
+    />
+  );
+
+  return (
+    <Sheet open={open} onClose={close} title={product?.name ?? title} topOn={photoTurns || undefined} footer={footer}>
+      {product ? (
+        <VStack className="gap-lg">
+          {peeking && photo ? <LargePhoto photo={photo} onClose={() => setPeeking(false)} /> : null}
+          <HStack className="items-start gap-md">
+            <SmallPhoto photo={photo} anchor={anchor} onPress={() => setPeeking(true)} />
+            <PickerFacts product={product} chosen={chosen} price={price} />
+          </HStack>
+          <VStack className="gap-sm">
+            <ProductBrief description={product.description} accent={accentFor(onOffer)} />
+            <HStack className="flex-wrap gap-sm">
+              <MoreDetails onPress={openDetails} />
+              <ProductChatButton labeled slug={slug} onOpen={close} />
+            </HStack>
+          </VStack>
+          <Swatches
+            variants={product.variants}
+            thumbnails={product.thumbnails}
+            value={chosen?.id ?? ''}
+            onChange={pick}
+            onOffer={onOffer}
+          />
+          <QuantityCard purchase={purchase} onOffer={onOffer} />
+        </VStack>
+      ) : unreachable ? (
+        <RetryAlert text={t('product:loadFailed')} onRetry={retry} />
+      ) : (
+        <VStack className="gap-lg">
+          <PickerPlaceholder />
+          <SwatchesPlaceholder />
+        </VStack>
+      )}
+    </Sheet>
+  );
+}

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+
+import { cutLabel } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Jitter } from '@/design/motion/Jitter';
+import { Text } from '@/design/Text';
+import { DEAL } from '@/design/tokens/paints';
+import { ON_SOLID } from '@/design/tokens/tones';
+import { Gleam } from '@/ui/effects/Gleam';
+
+/** What an offer cuts, in the top left corner of a photo. */
+export function SaleCorner({ percent }: { percent: number }) {
+  const { t } = useTranslation();
+  return (
+    <View
+      className={`pointer-events-none absolute top-0 left-0 overflow-hidden rounded-br-lg px-sm py-xs shadow-md ${DEAL.fill}`}
+    >
+      <Jitter>
+        <Text size="heading" className={`tabular-nums ${ON_SOLID}`}>
+          {cutLabel(t, percent)}
+        </Text>
+      </Jitter>
+      <Gleam />
+    </View>
+  );
+}
