@@ -4,6 +4,7 @@ import { translate, type Translate } from '@/core/translation';
 /** A moment, or a calendar date such as "2024-03-01", which is the same day in every zone. */
 export type DateValue = Date | string;
 type TimeZone = string | null | undefined;
+type Instant = string | null | undefined;
 
 export const A_DAY = 86_400_000;
 const MONDAY = Date.UTC(2024, 0, 1);
@@ -107,6 +108,15 @@ export function instantDay(instant: string | null | undefined) {
 /** The first and the last moment of a day picked in a date field, as the backend takes them. */
 export const dayOpening = (day: string) => instantOf(day, '00:00:00');
 export const dayClosing = (day: string) => instantOf(day, '23:59:59');
+
+/** In milliseconds; not a number when there is none that can be read. */
+export const momentOf = (instant: Instant) => Date.parse(instant ?? '');
+
+/** The first that is still to come, in milliseconds. */
+export function nextInstant(instants: Instant[], now: number) {
+  const ahead = instants.map(momentOf).filter((moment) => moment > now);
+  return ahead.length ? Math.min(...ahead) : null;
+}
 
 /** A time of day on 24 hours, such as "09:30". */
 export const isClock = (text: string) => /^([01]\d|2[0-3]):[0-5]\d$/.test(text);

@@ -13,6 +13,14 @@ export const OPEN_RANGE: DayRange = { from: '', to: '' };
 /** Moments for a query: the first is included, the last isn't. */
 export type InstantWindow = { since: string; until: string };
 
+export type SortDirection = 'asc' | 'desc';
+
+export type SortState<Key extends string = string> = {
+  sort: Key;
+  direction: SortDirection;
+  onSort: (key: Key) => void;
+};
+
 export type Period = 'today' | 'week' | 'month' | 'all';
 
 /** What a long list is narrowed by; every change leads back to its first page. */

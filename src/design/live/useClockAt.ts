@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
+import { nextInstant } from '@/core/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useNow } from '@/design/live/useNow';
-import { nextInstant } from '@/features/labels/rules/offerClocks';
 
 /** The time, in milliseconds, which moves on only when one of the instants comes. */
 export function useClockAt(instants: (string | null | undefined)[]) {

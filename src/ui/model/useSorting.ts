@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { SortDirection, SortState } from '@/ui/model/sorting';
+import type { SortState, SortDirection } from '@/core/lists';
 
 /** The order of a list: choosing its key again turns it round. */
 export function useSorting<Key extends string>(first: Key): SortState<Key> {

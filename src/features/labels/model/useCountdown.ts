@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 
+import { momentOf } from '@/core/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useLive } from '@/design/live/useLive';
 import { useNow } from '@/design/live/useNow';
-import { countdown, COUNTDOWN_WINDOW, momentOf } from '@/features/labels/rules/offerClocks';
+import { countdown, COUNTDOWN_WINDOW } from '@/features/labels/rules/offerClocks';
 
 const SECOND = 1000;
 

@@ -1,5 +1,6 @@
+import { momentOf } from '@/core/dates';
 import { useClockAt } from '@/design/live/useClockAt';
-import { COUNTDOWN_WINDOW, momentOf } from '@/features/labels/rules/offerClocks';
+import { COUNTDOWN_WINDOW } from '@/features/labels/rules/offerClocks';
 
 /** Whether a countdown ticks now, for whoever doesn't show its figures. */
 export function useCountsDown(endsAt: string | null | undefined, window = COUNTDOWN_WINDOW) {

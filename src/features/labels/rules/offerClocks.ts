@@ -1,4 +1,4 @@
-import { A_DAY } from '@/core/dates';
+import { A_DAY, momentOf } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import type { Translate } from '@/core/translation';
 
@@ -34,14 +34,5 @@ function offerClock(t: Translate, left: CountdownLeft) {
 /** As a sentence, unless the card has no room for one. */
 export const dealClockLabel = (t: Translate, left: CountdownLeft, dense: boolean) =>
   dense ? offerClock(t, left) : t('home:dealEndsIn', { clock: offerClock(t, left) });
-
-/** The first that is still to come, in milliseconds. */
-export function nextInstant(instants: Instant[], now: number) {
-  const ahead = instants.map(momentOf).filter((moment) => moment > now);
-  return ahead.length ? Math.min(...ahead) : null;
-}
-
-/** In milliseconds; not a number when there is none that can be read. */
-export const momentOf = (instant: Instant) => Date.parse(instant ?? '');
 
 const padded = (amount: number) => String(Math.floor(amount)).padStart(2, '0');

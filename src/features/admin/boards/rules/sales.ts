@@ -1,8 +1,5 @@
 import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { PaymentMethod } from '@/api/types/paymentMethod';
-import type { SalesDay } from '@/api/types/salesDay';
-import { instantDay } from '@/core/dates';
-import type { InstantWindow } from '@/core/lists';
 import type { Translate } from '@/core/translation';
 
 /** A chart of nothing but zeros still has a scale. */
@@ -16,9 +13,3 @@ export function paidShares(rows: Pick<PaidWithTotal, 'amount'>[]) {
 
 export const paidWithLabel = (t: Translate, method: PaymentMethod | null | undefined) =>
   t(method ? `admin:salesToday.method.${method}` : 'admin:salesToday.stores.noPayment');
-
-/** Fees aren't told by the day, so they are no part of it. */
-export const dayIncome = ({ margin, commission }: SalesDay) => Number(margin) + Number(commission);
-
-export const salesSheetName = (t: Translate, { since, until }: InstantWindow) =>
-  t('admin:reports.sheetFile', { since: instantDay(since), until: instantDay(until) });

@@ -12,8 +12,8 @@ import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
+import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
 import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
-import { movedByAProduct } from '@/features/vendor/catalogue/rules/products';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 

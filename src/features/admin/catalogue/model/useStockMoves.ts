@@ -13,8 +13,8 @@ import { adjustAdminStockBody, registerAdminPurchaseBody } from '@/api/admin/adm
 import type { PanelVariant } from '@/api/types/panelVariant';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';
+import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
 import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
-import { movedByAProduct } from '@/features/vendor/catalogue/rules/products';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 import { useDraftForm } from '@/ui/model/useDraftForm';

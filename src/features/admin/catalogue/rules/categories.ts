@@ -1,8 +1,8 @@
 import type { Category } from '@/api/types/category';
 import type { PanelCategory } from '@/api/types/panelCategory';
+import type { SortDirection } from '@/core/lists';
 import { compareText } from '@/core/locale';
 import { mentions } from '@/core/mentions';
-import type { SortDirection } from '@/ui/model/sorting';
 
 const CATEGORY_SORTS = ['name', 'slug', 'commission_pct', 'product_count'] as const;
 

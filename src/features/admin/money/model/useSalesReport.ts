@@ -4,7 +4,7 @@ import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/
 import { type InstantWindow, periodWindow } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
-import { salesSheetName } from '@/features/admin/boards/rules/sales';
+import { salesSheetName } from '@/features/admin/money/rules/salesReport';
 import type { EARNING_PERIODS } from '@/features/vendor/money/rules/settlements';
 import { downloadFile } from '@/ui/model/downloadFile';
 

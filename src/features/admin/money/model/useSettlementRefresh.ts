@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import { movedByASettlement } from '@/features/vendor/money/rules/settlements';
+import { movedByASettlement } from '@/features/admin/money/rules/periodClosing';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** Tells of a change to a settlement, and reads again all that it moves. */

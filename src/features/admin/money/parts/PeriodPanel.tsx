@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import type { PeriodClosing } from '@/features/admin/money/model/usePeriodClosing';
-import { enteringCount } from '@/features/vendor/money/rules/settlements';
+import { enteringCount } from '@/features/admin/money/rules/periodClosing';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { DateField } from '@/ui/fields/DateField';

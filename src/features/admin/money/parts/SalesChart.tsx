@@ -4,7 +4,8 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { SOLID } from '@/design/tokens/tones';
 import { type ChartColumn, ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
-import { chartTop, dayIncome } from '@/features/admin/boards/rules/sales';
+import { chartTop } from '@/features/admin/boards/rules/sales';
+import { dayIncome } from '@/features/admin/money/rules/salesReport';
 import { Card } from '@/ui/blocks/Card';
 
 /** Each day's own and bought-in goods as one bar, under the line of what they earned. */

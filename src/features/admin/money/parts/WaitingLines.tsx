@@ -12,7 +12,7 @@ import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { insidePeriod } from '@/features/vendor/money/rules/settlements';
+import { insidePeriod } from '@/features/admin/money/rules/periodClosing';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { holdBadge, type ToneBadge } from '@/ui/model/badges';

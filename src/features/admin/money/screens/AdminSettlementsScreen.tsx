@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { IssuedSettlements } from '@/features/admin/money/parts/IssuedSettlements';
 import { PayableStores } from '@/features/admin/money/parts/PayableStores';
-import { storesMatching } from '@/features/vendor/money/rules/settlements';
+import { storesMatching } from '@/features/admin/money/rules/periodClosing';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Chip } from '@/ui/choices/Chip';

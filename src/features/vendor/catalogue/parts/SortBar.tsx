@@ -1,13 +1,13 @@
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 
+import type { SortState } from '@/core/lists';
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { control, glyph, reach } from '@/design/tokens/scales';
-import type { SortState } from '@/ui/model/sorting';
 
 type SortField<Key> = { key: Key; label: string };
 

@@ -1,5 +1,4 @@
 import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
-import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 
 /** What the product form holds; the category is empty until one is chosen. */
@@ -35,11 +34,3 @@ export function storeSwitchLabel(t: Translate, { active, variants }: Stocked) {
   if (!variants.length) return t('vendor:products.needsVariant');
   return t(active ? 'vendor:products.on' : 'vendor:products.off');
 }
-
-export function productSwitchLabel(t: Translate, { active, variants }: Stocked) {
-  if (!variants.length) return t('admin:products.needsVariant');
-  return t(active ? 'visible' : 'hidden');
-}
-
-/** The staff's lists of products, each product, and all that hangs under one. */
-export const movedByAProduct = keysUnder('/api/admin/products');

@@ -1,49 +1,11 @@
-import type { PendingSlice } from '@/api/types/pendingSlice';
-import type { PendingStore } from '@/api/types/pendingStore';
 import type { SettlementSummary } from '@/api/types/settlementSummary';
-import { atMidnight, calendarDay, formatDate, instantDay, weekdayOf } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
-import { type DayRange, dayRangeWindow, type InstantWindow, rangeHolds } from '@/core/lists';
+import { formatDate, instantDay } from '@/core/dates';
 import { fileExtension } from '@/core/mime';
 import type { Translate } from '@/core/translation';
 
 type Dated = Pick<SettlementSummary, 'period_start' | 'period_end'>;
-type Waiting = Pick<PendingSlice, 'delivered_at' | 'hold'>;
 
 export const EARNING_PERIODS = ['week', 'month'] as const;
-
-export const movedByASettlement = keysUnder(
-  '/api/vendor/settlements',
-  '/api/vendor/suborders',
-  '/api/admin/settlements',
-);
-
-/** From Monday to Sunday. */
-export function previousWeek(now = new Date()): DayRange {
-  const beforeMonday = (days: number) => calendarDay(new Date(atMidnight(now, -weekdayOf(now) - days)));
-  return { from: beforeMonday(7), to: beforeMonday(1) };
-}
-
-/** Every moment of these days; null while one is missing, or they run backwards. */
-export function periodInstants(range: DayRange): InstantWindow | null {
-  const { since, until } = rangeHolds(range) ? dayRangeWindow(range) : { since: null, until: null };
-  return since && until ? { since, until } : null;
-}
-
-export function insidePeriod({ delivered_at }: Pick<Waiting, 'delivered_at'>, window: InstantWindow | null) {
-  if (!window || !delivered_at) return false;
-  const delivered = Date.parse(delivered_at);
-  return Date.parse(window.since) <= delivered && delivered < Date.parse(window.until);
-}
-
-/** How many orders closing this period would pay. */
-export const enteringCount = (slices: readonly Waiting[], window: InstantWindow | null) =>
-  slices.filter((slice) => !slice.hold && insidePeriod(slice, window)).length;
-
-export function storesMatching<Store extends Pick<PendingStore, 'vendor_name'>>(stores: Store[], search: string) {
-  const sought = search.trim().toLowerCase();
-  return stores.filter(({ vendor_name }) => vendor_name.toLowerCase().includes(sought));
-}
 
 /** Its first and its last day: the midnight at which it ends belongs to the next period. */
 export const settlementPeriod = (t: Translate, { period_start, period_end }: Dated) =>

@@ -1,0 +1,12 @@
+import { keysUnder } from '@/core/keysUnder';
+import type { Translate } from '@/core/translation';
+
+type Switched = { active: boolean; variants: readonly unknown[] };
+
+export function productSwitchLabel(t: Translate, { active, variants }: Switched) {
+  if (!variants.length) return t('admin:products.needsVariant');
+  return t(active ? 'visible' : 'hidden');
+}
+
+/** The staff's lists of products, each product, and all that hangs under one. */
+export const movedByAProduct = keysUnder('/api/admin/products');

@@ -1,0 +1,30 @@
+import { translate as t } from '@/core/translation';
+import { enteringCount, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';
+import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
+
+const march = (day: number, hour = 0) => new Date(2025, 2, day, hour);
+
+test.each([
+  ['a Sunday', march(9, 23), { from: '2025-02-24', to: '2025-03-02' }],
+  ['a Monday', march(10), { from: '2025-03-03', to: '2025-03-09' }],
+])('the week before %s', (_, now, week) => expect(previousWeek(now)).toEqual(week));
+
+test('a period is written as the days that were chosen for it', () => {
+  const { since, until } = periodInstants({ from: '2025-03-03', to: '2025-03-09' })!;
+  expect(settlementPeriod(t, { period_start: since, period_end: until })).toBe('3 mar 2025 – 9 mar 2025');
+});
+
+test('a period pays what was delivered from its first midnight to before its last, unless it is held', () => {
+  const day = periodInstants({ from: '2025-03-03', to: '2025-03-03' });
+  const withoutMilliseconds = march(3).toISOString().replace('.000', '');
+  const slices = [
+    { delivered_at: withoutMilliseconds, hold: null },
+    { delivered_at: march(3, 23).toISOString(), hold: null },
+    { delivered_at: march(3, 12).toISOString(), hold: 'claim' as const },
+    { delivered_at: march(4).toISOString(), hold: null },
+    { delivered_at: null, hold: null },
+  ];
+  expect(enteringCount(slices, day)).toBe(2);
+  expect(periodInstants({ from: '2025-03-04', to: '2025-03-03' })).toBeNull();
+  expect(periodInstants({ from: '2025-03-04', to: '' })).toBeNull();
+});
