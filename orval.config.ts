@@ -27,9 +27,10 @@ export default defineConfig({
   },
 });
 
-/** What a binding throws is made by the transport, and no such answer. */
+/** A binding throws what the transport makes of a refusal, and no file begins with the whole document's description. */
 function withoutRefusals<Document>(document: Document): Document {
-  return JSON.parse(JSON.stringify(document, (key, part) => (key === '4XX' ? undefined : part)));
+  const { info, ...rest } = JSON.parse(JSON.stringify(document, (key, part) => (key === '4XX' ? undefined : part)));
+  return { ...rest, info: { ...info, description: undefined } };
 }
 
 /**
