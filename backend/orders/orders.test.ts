@@ -1,10 +1,11 @@
-import { deactivateAdminCourier, readAdminCash, receiveAdminCash, redeliverAdminOrder } from '@/api/admin/admin';
+import { deactivateAdminCourier, readAdminCash, receiveAdminCash } from '@/api/admin-couriers/admin-couriers';
+import { redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
 import { closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/auth/auth';
 import { addToCart } from '@/api/cart/cart';
 import { cancelOrder, listCustomerCancelReasons, listOrders, placeOrder } from '@/api/orders/orders';
 import { listReturnReasons, openReturn } from '@/api/returns/returns';
 import { readTracking } from '@/api/tracking/tracking';
-import { readVendorSuborder } from '@/api/vendor/vendor';
+import { readVendorSuborder } from '@/api/vendor-suborders/vendor-suborders';
 import { configureApi } from '@/core/transport';
 
 import { startBackend } from '../../test/startBackend';

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { createAdminCourierBody } from '@/api/admin/admin.zod';
+import { createAdminCourierBody } from '@/api/admin-couriers/admin-couriers.zod';
 import { OPEN_RANGE, rangeHolds } from '@/core/lists';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';

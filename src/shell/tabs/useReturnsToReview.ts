@@ -1,4 +1,4 @@
-import { useListVendorReturns } from '@/api/vendor/vendor';
+import { useListVendorReturns } from '@/api/vendor-returns/vendor-returns';
 
 /** How many returns wait for the store; nothing until that is known. */
 export const useReturnsToReview = (enabled = true) =>

@@ -1,4 +1,4 @@
-import { useCountUnreadSupport } from '@/api/threads/threads';
+import { useCountUnreadSupport } from '@/api/threads-admin/threads-admin';
 import { useSession } from '@/core/session/SessionProvider';
 
 /** How many messages the support desk hasn't read; 0 for accounts that aren't part of it. */

@@ -7,8 +7,8 @@ import {
   listAdminAreas,
   setAdminAreaWindows,
   updateAdminArea,
-} from '@/api/admin/admin';
-import { createAdminAreaBodyNameMax, createAdminAreaBodyPositionMax } from '@/api/admin/admin.zod';
+} from '@/api/admin-areas/admin-areas';
+import { createAdminAreaBodyNameMax, createAdminAreaBodyPositionMax } from '@/api/admin-areas/admin-areas.zod';
 import type { AreaFields } from '@/api/types/areaFields';
 import type { CoverageArea } from '@/api/types/coverageArea';
 import type { GeoPoint } from '@/core/geo';

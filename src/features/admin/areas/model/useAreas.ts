@@ -1,4 +1,4 @@
-import { disableAdminArea, enableAdminArea, useListAdminAreas } from '@/api/admin/admin';
+import { disableAdminArea, enableAdminArea, useListAdminAreas } from '@/api/admin-areas/admin-areas';
 import { useReadConfig } from '@/api/config/config';
 import type { CoverageArea } from '@/api/types/coverageArea';
 import { useTranslation } from '@/core/translation';

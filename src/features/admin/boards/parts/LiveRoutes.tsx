@@ -4,7 +4,7 @@ import RouteIcon from 'lucide-react-native/icons/route';
 import { type Ref, useState } from 'react';
 import { View } from 'react-native';
 
-import { useListLiveRoutes } from '@/api/admin/admin';
+import { useListLiveRoutes } from '@/api/admin-routes/admin-routes';
 import { useReadConfig } from '@/api/config/config';
 import type { LiveRoute } from '@/api/types/liveRoute';
 import { spanning } from '@/core/geo';

@@ -1,6 +1,6 @@
 import History from 'lucide-react-native/icons/history';
 
-import { useListClosedRoutes } from '@/api/admin/admin';
+import { useListClosedRoutes } from '@/api/admin-routes/admin-routes';
 import { formatDate, formatTime } from '@/core/dates';
 import { useDatedFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';

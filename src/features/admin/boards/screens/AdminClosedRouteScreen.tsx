@@ -4,7 +4,7 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Play from 'lucide-react-native/icons/play';
 import RouteIcon from 'lucide-react-native/icons/route';
 
-import { useGetClosedRoute } from '@/api/admin/admin';
+import { useGetClosedRoute } from '@/api/admin-routes/admin-routes';
 import { formatDate, formatTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';

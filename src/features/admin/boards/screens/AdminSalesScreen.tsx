@@ -2,7 +2,7 @@ import Banknote from 'lucide-react-native/icons/banknote';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 
-import { useReadAdminSalesToday } from '@/api/admin/admin';
+import { useReadAdminSalesToday } from '@/api/admin-reports/admin-reports';
 import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { SalesToday } from '@/api/types/salesToday';
 import { formatHourOfDay } from '@/core/dates';

@@ -1,6 +1,6 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 
-import { useReadAdminDay } from '@/api/admin/admin';
+import { useReadAdminDay } from '@/api/admin-orders/admin-orders';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ListRow } from '@/design/rows/ListRow';

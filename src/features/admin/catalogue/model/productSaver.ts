@@ -1,4 +1,4 @@
-import { createAdminProduct, taxAdminProduct, updateAdminProduct } from '@/api/admin/admin';
+import { createAdminProduct, taxAdminProduct, updateAdminProduct } from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import type { ProductDraft } from '@/features/vendor/catalogue/rules/products';
 

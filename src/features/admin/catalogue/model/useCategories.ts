@@ -7,8 +7,8 @@ import {
   updateAdminCategory,
   useListAdminCategories,
   useListAdminVatRates,
-} from '@/api/admin/admin';
-import { createAdminCategoryBody } from '@/api/admin/admin.zod';
+} from '@/api/admin-catalogue/admin-catalogue';
+import { createAdminCategoryBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
 import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';

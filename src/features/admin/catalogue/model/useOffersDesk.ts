@@ -1,12 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import {
-  updateAdminVariant,
-  useListAdminOffers,
-  useListAdminOfferStores,
-  useListAdminProducts,
-} from '@/api/admin/admin';
+import { updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
 import { keysUnder } from '@/core/keysUnder';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';

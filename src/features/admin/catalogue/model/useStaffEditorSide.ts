@@ -11,8 +11,8 @@ import {
   useListAdminImages,
   useReorderAdminImages,
   useUpdateAdminVariant,
-} from '@/api/admin/admin';
-import { addAdminVariantBody } from '@/api/admin/admin.zod';
+} from '@/api/admin-catalogue/admin-catalogue';
+import { addAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelVariant } from '@/api/types/panelVariant';
 import { useProductRefresh } from '@/features/vendor/catalogue/model/useProductRefresh';
 import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { useListAdminProducts, useListLowStock } from '@/api/admin/admin';
+import { useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import { useListLowStock } from '@/api/admin-stock/admin-stock';
 import { useListFilters } from '@/core/lists';
 import { lowStockMatching } from '@/features/admin/catalogue/rules/stock';
 import { stockRows, type StockView } from '@/features/admin/catalogue/rules/stockRows';

@@ -8,8 +8,8 @@ import {
   getListAdminStockMovementsQueryKey,
   getListLowStockQueryKey,
   registerAdminPurchase,
-} from '@/api/admin/admin';
-import { adjustAdminStockBody, registerAdminPurchaseBody } from '@/api/admin/admin.zod';
+} from '@/api/admin-stock/admin-stock';
+import { adjustAdminStockBody, registerAdminPurchaseBody } from '@/api/admin-stock/admin-stock.zod';
 import type { PanelVariant } from '@/api/types/panelVariant';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';

@@ -2,7 +2,7 @@ import { keepPreviousData } from '@tanstack/react-query';
 import History from 'lucide-react-native/icons/history';
 import { useState } from 'react';
 
-import { useListAdminStockMovements } from '@/api/admin/admin';
+import { useListAdminStockMovements } from '@/api/admin-stock/admin-stock';
 import type { StockMovement } from '@/api/types/stockMovement';
 import { formatDateTime } from '@/core/dates';
 import { pageSteps } from '@/core/lists';

@@ -1,4 +1,4 @@
-import { updateAdminVariantBody } from '@/api/admin/admin.zod';
+import { updateAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { OfferProduct } from '@/api/types/offerProduct';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import type { Translate } from '@/core/translation';

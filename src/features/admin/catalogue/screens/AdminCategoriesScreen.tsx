@@ -2,7 +2,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 
-import { importAdminCategories } from '@/api/admin/admin';
+import { importAdminCategories } from '@/api/admin-catalogue/admin-catalogue';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -2,7 +2,11 @@ import Package from 'lucide-react-native/icons/package';
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 
-import { importAdminProducts, useListAdminCategories, useListAdminVatRates } from '@/api/admin/admin';
+import {
+  importAdminProducts,
+  useListAdminCategories,
+  useListAdminVatRates,
+} from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';

@@ -8,8 +8,8 @@ import {
   refuseAdminCourierFace,
   resetAdminCourierPassword,
   useListAdminCouriers,
-} from '@/api/admin/admin';
-import { createAdminCourierBody, refuseAdminCourierFaceBody } from '@/api/admin/admin.zod';
+} from '@/api/admin-couriers/admin-couriers';
+import { createAdminCourierBody, refuseAdminCourierFaceBody } from '@/api/admin-couriers/admin-couriers.zod';
 import type { CourierAccount } from '@/api/types/courierAccount';
 import type { CourierPassword } from '@/api/types/courierPassword';
 import type { NewCourier } from '@/api/types/newCourier';

@@ -1,4 +1,4 @@
-import { refuseAdminCourierFaceBody } from '@/api/admin/admin.zod';
+import { refuseAdminCourierFaceBody } from '@/api/admin-couriers/admin-couriers.zod';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';

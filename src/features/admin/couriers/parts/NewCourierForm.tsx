@@ -1,4 +1,4 @@
-import { createAdminCourierBody } from '@/api/admin/admin.zod';
+import { createAdminCourierBody } from '@/api/admin-couriers/admin-couriers.zod';
 import { cleanPhoneInput } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';

@@ -1,5 +1,5 @@
-import { useReadInvoicingIssuer, writeInvoicingIssuer } from '@/api/invoicing/invoicing';
-import { writeInvoicingIssuerBody } from '@/api/invoicing/invoicing.zod';
+import { useReadInvoicingIssuer, writeInvoicingIssuer } from '@/api/invoicing-issuer/invoicing-issuer';
+import { writeInvoicingIssuerBody } from '@/api/invoicing-issuer/invoicing-issuer.zod';
 import type { IssuerFields } from '@/api/types/issuerFields';
 import { apiStatus } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';

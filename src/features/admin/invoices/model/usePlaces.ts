@@ -6,14 +6,14 @@ import {
   openInvoicingEstablishment,
   openInvoicingPoint,
   useListInvoicingEstablishments,
-  useReadInvoicingStatus,
-} from '@/api/invoicing/invoicing';
+} from '@/api/invoicing-issuer/invoicing-issuer';
 import {
   continueInvoicingSeriesBody,
   editInvoicingEstablishmentBody,
   openInvoicingEstablishmentBody,
   openInvoicingPointBody,
-} from '@/api/invoicing/invoicing.zod';
+} from '@/api/invoicing-issuer/invoicing-issuer.zod';
+import { useReadInvoicingStatus } from '@/api/invoicing/invoicing';
 import type { EmissionPoint } from '@/api/types/emissionPoint';
 import type { Establishment } from '@/api/types/establishment';
 import type { NewEmissionPoint } from '@/api/types/newEmissionPoint';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/api/admin/admin';
+import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/api/admin-reports/admin-reports';
 import { type InstantWindow, periodWindow } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';

@@ -1,7 +1,7 @@
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 
-import { useReadAdminPendingSettlement } from '@/api/admin/admin';
+import { useReadAdminPendingSettlement } from '@/api/admin-settlements/admin-settlements';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -1,7 +1,7 @@
 import BadgeCheck from 'lucide-react-native/icons/badge-check';
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 
-import { useGetAdminSettlement } from '@/api/admin/admin';
+import { useGetAdminSettlement } from '@/api/admin-settlements/admin-settlements';
 import type { Settlement } from '@/api/types/settlement';
 import { formatDateTime } from '@/core/dates';
 import { formatMoney } from '@/core/money';

@@ -2,7 +2,7 @@ import HandCoins from 'lucide-react-native/icons/hand-coins';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
 
-import { useListAdminPendingSettlements, useListAdminSettlements } from '@/api/admin/admin';
+import { useListAdminPendingSettlements, useListAdminSettlements } from '@/api/admin-settlements/admin-settlements';
 import { SettlementStatus } from '@/api/types/settlementStatus';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';

@@ -1,6 +1,10 @@
 import { useState } from 'react';
 
-import { useListAdminOrders, useListAdminOrderStores, useListStoreCancellations } from '@/api/admin/admin';
+import {
+  useListAdminOrders,
+  useListAdminOrderStores,
+  useListStoreCancellations,
+} from '@/api/admin-orders/admin-orders';
 import { useDayRange, useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import {

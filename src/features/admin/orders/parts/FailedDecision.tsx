@@ -1,4 +1,4 @@
-import { giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin/admin';
+import { giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { FailedAttempt } from '@/api/types/failedAttempt';
 import { formatMoney } from '@/core/money';

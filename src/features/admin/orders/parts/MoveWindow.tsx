@@ -1,4 +1,4 @@
-import { moveAdminOrderWindow } from '@/api/admin/admin';
+import { moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import { useTranslation } from '@/core/translation';

@@ -2,8 +2,8 @@ import Hash from 'lucide-react-native/icons/hash';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import UserIcon from 'lucide-react-native/icons/user';
 
-import { recordAdminOrderInvoice } from '@/api/admin/admin';
-import { recordAdminOrderInvoiceBody } from '@/api/admin/admin.zod';
+import { recordAdminOrderInvoice } from '@/api/admin-orders/admin-orders';
+import { recordAdminOrderInvoiceBody } from '@/api/admin-orders/admin-orders.zod';
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';

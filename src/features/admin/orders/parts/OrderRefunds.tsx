@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import Undo2 from 'lucide-react-native/icons/undo-2';
 
-import { settleAdminOrderRefund } from '@/api/admin/admin';
+import { settleAdminOrderRefund } from '@/api/admin-orders/admin-orders';
 import type { PaymentRefund } from '@/api/types/paymentRefund';
 import { formatDayMonth } from '@/core/dates';
 import { useSession } from '@/core/session/SessionProvider';

@@ -1,4 +1,4 @@
-import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin/admin';
+import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin-orders/admin-orders';
 import { useListCustomerCancelReasons } from '@/api/orders/orders';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';

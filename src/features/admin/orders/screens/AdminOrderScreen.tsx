@@ -1,7 +1,7 @@
 import Package from 'lucide-react-native/icons/package';
 import Store from 'lucide-react-native/icons/store';
 
-import { useGetAdminOrder } from '@/api/admin/admin';
+import { useGetAdminOrder } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
 import type { AdminSuborder } from '@/api/types/adminSuborder';
 import type { ConfigMap } from '@/api/types/configMap';

@@ -1,4 +1,4 @@
-import { useListLowStock } from '@/api/admin/admin';
+import { useListLowStock } from '@/api/admin-stock/admin-stock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useInvoicesAttention } from '@/features/invoicing/model/useInvoicesAttention';
 import { useWaitingSupport } from '@/features/messaging/model/useWaitingSupport';

@@ -5,7 +5,10 @@ import Target from 'lucide-react-native/icons/target';
 import Trophy from 'lucide-react-native/icons/trophy';
 import UsersRound from 'lucide-react-native/icons/users-round';
 
-import { deliverAdminReferralPrize, getReadAdminReferralsQueryKey } from '@/api/storefront/storefront';
+import {
+  deliverAdminReferralPrize,
+  getReadAdminReferralsQueryKey,
+} from '@/api/storefront-referrals/storefront-referrals';
 import type { CampaignTerms } from '@/api/types/campaignTerms';
 import type { ReferralBoard } from '@/api/types/referralBoard';
 import type { ReferralLeader } from '@/api/types/referralLeader';

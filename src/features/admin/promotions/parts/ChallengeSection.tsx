@@ -9,8 +9,8 @@ import {
   listAdminChallenges,
   useListAdminChallenges,
   useReadAdminChallenge,
-} from '@/api/storefront/storefront';
-import { createAdminChallengeBody } from '@/api/storefront/storefront.zod';
+} from '@/api/storefront-challenges/storefront-challenges';
+import { createAdminChallengeBody } from '@/api/storefront-challenges/storefront-challenges.zod';
 import type { Challenge } from '@/api/types/challenge';
 import type { ChallengePrize } from '@/api/types/challengePrize';
 import { formatDateTime } from '@/core/dates';

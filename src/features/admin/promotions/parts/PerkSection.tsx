@@ -1,7 +1,7 @@
 import Truck from 'lucide-react-native/icons/truck';
 
-import { createAdminPerk, endAdminPerk, useListAdminPerks } from '@/api/storefront/storefront';
-import { createAdminPerkBody } from '@/api/storefront/storefront.zod';
+import { createAdminPerk, endAdminPerk, useListAdminPerks } from '@/api/storefront-perks/storefront-perks';
+import { createAdminPerkBody } from '@/api/storefront-perks/storefront-perks.zod';
 import type { CheckoutPerk } from '@/api/types/checkoutPerk';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter } from '@/core/useReread';

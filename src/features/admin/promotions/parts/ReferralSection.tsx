@@ -8,8 +8,8 @@ import {
   getReadAdminReferralsQueryKey,
   useListAdminReferralCampaigns,
   useReadAdminReferrals,
-} from '@/api/storefront/storefront';
-import { createAdminReferralCampaignBody } from '@/api/storefront/storefront.zod';
+} from '@/api/storefront-referrals/storefront-referrals';
+import { createAdminReferralCampaignBody } from '@/api/storefront-referrals/storefront-referrals.zod';
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';

@@ -1,7 +1,7 @@
 import Coins from 'lucide-react-native/icons/coins';
 
-import { tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront/storefront';
-import { tuneAdminWheelSliceBody } from '@/api/storefront/storefront.zod';
+import { tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront-wheel/storefront-wheel';
+import { tuneAdminWheelSliceBody } from '@/api/storefront-wheel/storefront-wheel.zod';
 import type { WheelSlice } from '@/api/types/wheelSlice';
 import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';

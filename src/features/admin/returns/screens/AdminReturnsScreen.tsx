@@ -1,4 +1,4 @@
-import { useListAdminReturns } from '@/api/admin/admin';
+import { useListAdminReturns } from '@/api/admin-returns/admin-returns';
 import type { ReturnStatus } from '@/api/types/returnStatus';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';

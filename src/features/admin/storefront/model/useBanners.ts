@@ -7,8 +7,8 @@ import {
   listAdminBanners,
   updateAdminBanner,
   useListAdminBanners,
-} from '@/api/storefront/storefront';
-import { createAdminBannerBody } from '@/api/storefront/storefront.zod';
+} from '@/api/storefront-banners/storefront-banners';
+import { createAdminBannerBody } from '@/api/storefront-banners/storefront-banners.zod';
 import type { Banner } from '@/api/types/banner';
 import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';

@@ -8,7 +8,7 @@ import {
   listAdminCollections,
   updateAdminCollection,
   useListAdminCollections,
-} from '@/api/storefront/storefront';
+} from '@/api/storefront-collections/storefront-collections';
 import type { Collection } from '@/api/types/collection';
 import { useTranslation } from '@/core/translation';
 import { rereadAfter, useReread } from '@/core/useReread';

@@ -3,8 +3,8 @@ import {
   getListAdminCouponsQueryKey,
   updateAdminCoupon,
   useListAdminCoupons,
-} from '@/api/storefront/storefront';
-import { createAdminCouponBody } from '@/api/storefront/storefront.zod';
+} from '@/api/storefront-coupons/storefront-coupons';
+import { createAdminCouponBody } from '@/api/storefront-coupons/storefront-coupons.zod';
 import { useTranslation } from '@/core/translation';
 import { useReread } from '@/core/useReread';
 import { useEditor } from '@/features/admin/model/useEditor';

@@ -1,4 +1,4 @@
-import { useListAdminCategories, useListAdminProducts } from '@/api/admin/admin';
+import { useListAdminCategories, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { onlyActive } from '@/features/admin/storefront/rules/storefront';
 
 /** The most that one page may hold. */

@@ -5,7 +5,7 @@ import {
   listStoreThreadMessages,
   useReadStoreThread,
   useSettleStoreThread,
-} from '@/api/threads/threads';
+} from '@/api/threads-admin/threads-admin';
 import { applySignal } from '@/core/entityKeys';
 import { useHistory } from '@/features/messaging/model/useHistory';
 

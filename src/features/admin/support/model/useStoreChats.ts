@@ -1,7 +1,7 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useCountStoreThreads, useListStoreThreads } from '@/api/threads/threads';
+import { useCountStoreThreads, useListStoreThreads } from '@/api/threads-admin/threads-admin';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 

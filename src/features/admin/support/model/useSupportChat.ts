@@ -7,7 +7,7 @@ import {
   useMarkSupportThreadRead,
   useReadSupportContext,
   useReadSupportThread,
-} from '@/api/threads/threads';
+} from '@/api/threads-admin/threads-admin';
 import { applySignal } from '@/core/entityKeys';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';

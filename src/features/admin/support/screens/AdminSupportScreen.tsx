@@ -1,7 +1,7 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import LifeBuoy from 'lucide-react-native/icons/life-buoy';
 
-import { useListSupportThreads } from '@/api/threads/threads';
+import { useListSupportThreads } from '@/api/threads-admin/threads-admin';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -8,8 +8,8 @@ import {
   resetAdminStaffPassword,
   useListAdminRoles,
   useListAdminStaff,
-} from '@/api/admin/admin';
-import { createAdminStaffBody } from '@/api/admin/admin.zod';
+} from '@/api/admin-staff/admin-staff';
+import { createAdminStaffBody } from '@/api/admin-staff/admin-staff.zod';
 import type { NewStaffMember } from '@/api/types/newStaffMember';
 import type { StaffMember } from '@/api/types/staffMember';
 import type { StaffPassword } from '@/api/types/staffPassword';

@@ -1,4 +1,4 @@
-import { createAdminStaffBody } from '@/api/admin/admin.zod';
+import { createAdminStaffBody } from '@/api/admin-staff/admin-staff.zod';
 import { useTranslation } from '@/core/translation';
 import type { Team } from '@/features/admin/team/model/useTeam';
 import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';

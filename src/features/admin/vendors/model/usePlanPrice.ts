@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { setAdminMembershipPlan, useReadAdminMembershipPlan } from '@/api/admin/admin';
-import { setAdminMembershipPlanBody } from '@/api/admin/admin.zod';
+import { setAdminMembershipPlan, useReadAdminMembershipPlan } from '@/api/admin-vendors/admin-vendors';
+import { setAdminMembershipPlanBody } from '@/api/admin-vendors/admin-vendors.zod';
 import type { MembershipPlan } from '@/api/types/membershipPlan';
 import { useTranslation } from '@/core/translation';
 import { useVendorRefresh } from '@/features/admin/vendors/model/useVendorRefresh';

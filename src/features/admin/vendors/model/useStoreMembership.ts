@@ -5,7 +5,7 @@ import {
   giveAdminVendorMembership,
   readAdminVendorMembership,
   useReadAdminVendorMembership,
-} from '@/api/admin/admin';
+} from '@/api/admin-vendors/admin-vendors';
 import type { StoreMembership } from '@/api/types/storeMembership';
 import { useTranslation } from '@/core/translation';
 import { useWrittenOnce } from '@/core/useWrittenOnce';

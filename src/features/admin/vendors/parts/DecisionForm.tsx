@@ -1,4 +1,4 @@
-import { decideAdminVendorBodyNoteMax } from '@/api/admin/admin.zod';
+import { decideAdminVendorBodyNoteMax } from '@/api/admin-vendors/admin-vendors.zod';
 import { useTranslation } from '@/core/translation';
 import type { Decision } from '@/features/admin/vendors/model/useDecision';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

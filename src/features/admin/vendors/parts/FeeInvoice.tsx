@@ -1,7 +1,7 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
-import { readAdminVendorMembership, recordAdminMembershipInvoice } from '@/api/admin/admin';
-import { recordAdminMembershipInvoiceBody } from '@/api/admin/admin.zod';
+import { readAdminVendorMembership, recordAdminMembershipInvoice } from '@/api/admin-vendors/admin-vendors';
+import { recordAdminMembershipInvoiceBody } from '@/api/admin-vendors/admin-vendors.zod';
 import { useReadConfig } from '@/api/config/config';
 import { issueFeeInvoice } from '@/api/invoicing/invoicing';
 import type { MembershipCharge } from '@/api/types/membershipCharge';

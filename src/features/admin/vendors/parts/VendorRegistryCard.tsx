@@ -1,7 +1,7 @@
 import Building2 from 'lucide-react-native/icons/building-2';
 import Landmark from 'lucide-react-native/icons/landmark';
 
-import { adoptAdminVendorRegistryName, useReadAdminVendorRegistry } from '@/api/admin/admin';
+import { adoptAdminVendorRegistryName, useReadAdminVendorRegistry } from '@/api/admin-vendors/admin-vendors';
 import type { RegistryRecord } from '@/api/types/registryRecord';
 import { apiStatus } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';

@@ -1,6 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 
-import { useGetAdminVendor } from '@/api/admin/admin';
+import { useGetAdminVendor } from '@/api/admin-vendors/admin-vendors';
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -1,6 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 
-import { useListAdminVendors } from '@/api/admin/admin';
+import { useListAdminVendors } from '@/api/admin-vendors/admin-vendors';
 import type { VendorApplicationSummary } from '@/api/types/vendorApplicationSummary';
 import { VendorStatus } from '@/api/types/vendorStatus';
 import { formatDateTime } from '@/core/dates';

@@ -1,6 +1,6 @@
 import type { VendorVariant } from '@/api/types/vendorVariant';
-import { countVendorStock } from '@/api/vendor-catalog/vendor-catalog';
-import { countVendorStockBody } from '@/api/vendor-catalog/vendor-catalog.zod';
+import { countVendorStock } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { countVendorStockBody } from '@/api/vendor-catalog-variants/vendor-catalog-variants.zod';
 import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';

@@ -1,8 +1,6 @@
 import type { VendorVariant } from '@/api/types/vendorVariant';
 import {
-  getGetVendorProductQueryKey,
   getListVendorImagesQueryKey,
-  getListVendorProductsQueryKey,
   useAddVendorVariant,
   useAttachVendorImage,
   useAttachVendorVariantImage,
@@ -10,8 +8,9 @@ import {
   useDetachVendorImage,
   useReorderVendorImages,
   useUpdateVendorVariant,
-} from '@/api/vendor-catalog/vendor-catalog';
-import { addVendorVariantBody } from '@/api/vendor-catalog/vendor-catalog.zod';
+} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { addVendorVariantBody } from '@/api/vendor-catalog-variants/vendor-catalog-variants.zod';
+import { getGetVendorProductQueryKey, getListVendorProductsQueryKey } from '@/api/vendor-catalog/vendor-catalog';
 import { useProductRefresh } from '@/features/vendor/catalogue/model/useProductRefresh';
 import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
 

@@ -2,10 +2,9 @@ import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import type { VendorProduct } from '@/api/types/vendorProduct';
 import {
   addVendorVariantCombinations,
-  getGetVendorProductQueryKey,
-  getListVendorProductsQueryKey,
   useListVendorCategoryAttributes,
-} from '@/api/vendor-catalog/vendor-catalog';
+} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { getGetVendorProductQueryKey, getListVendorProductsQueryKey } from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
 import { useReread } from '@/core/useReread';
 import { useVariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
 import {
   getGetVendorProductQueryKey,
   getListVendorProductsQueryKey,
-  updateVendorVariant,
   useListVendorProducts,
 } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';

@@ -2,7 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import type { ProductImage } from '@/api/types/productImage';
 import type { VendorProduct } from '@/api/types/vendorProduct';
-import { useGetVendorProduct, useListVendorImages } from '@/api/vendor-catalog/vendor-catalog';
+import { useListVendorImages } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { useGetVendorProduct } from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';

@@ -7,7 +7,7 @@ import TrendingUp from 'lucide-react-native/icons/trending-up';
 import Trophy from 'lucide-react-native/icons/trophy';
 
 import type { VendorInsights } from '@/api/types/vendorInsights';
-import { useReadVendorInsights } from '@/api/vendor/vendor';
+import { useReadVendorInsights } from '@/api/vendor-money/vendor-money';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { useWhileInFront } from '@/core/useWhileInFront';

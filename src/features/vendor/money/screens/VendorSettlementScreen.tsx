@@ -4,7 +4,7 @@ import Landmark from 'lucide-react-native/icons/landmark';
 
 import type { Settlement } from '@/api/types/settlement';
 import type { StoredFile } from '@/api/types/storedFile';
-import { getDownloadVendorReceiptQueryKey, useReadVendorSettlement } from '@/api/vendor/vendor';
+import { getDownloadVendorReceiptQueryKey, useReadVendorSettlement } from '@/api/vendor-money/vendor-money';
 import { formatDateTime } from '@/core/dates';
 import { apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';

@@ -1,7 +1,7 @@
 import Banknote from 'lucide-react-native/icons/banknote';
 import { View } from 'react-native';
 
-import { useListVendorSettlements } from '@/api/vendor/vendor';
+import { useListVendorSettlements } from '@/api/vendor-money/vendor-money';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ListRow } from '@/design/rows/ListRow';

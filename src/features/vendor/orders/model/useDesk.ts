@@ -1,4 +1,4 @@
-import { useCountVendorStages, useListVendorSuborders } from '@/api/vendor/vendor';
+import { useCountVendorStages, useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
 import { useDayRange, useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { useLane, useOpeningChoice } from '@/features/vendor/orders/model/useOpeningChoice';

@@ -1,4 +1,4 @@
-import { useReadVendorDay } from '@/api/vendor/vendor';
+import { useReadVendorDay } from '@/api/vendor-store/vendor-store';
 import { formatDeduction, formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { SuborderRow } from '@/api/types/suborderRow';
-import { useListVendorSuborders } from '@/api/vendor/vendor';
+import { useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
 import { useTranslation } from '@/core/translation';
 import { STEP_ICONS } from '@/features/vendor/orders/parts/stageIcons';
 import { pickupMoves } from '@/features/vendor/orders/rules/desk';

@@ -1,6 +1,6 @@
 import Undo2 from 'lucide-react-native/icons/undo-2';
 
-import { useGetVendorReturn } from '@/api/vendor/vendor';
+import { useGetVendorReturn } from '@/api/vendor-returns/vendor-returns';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';

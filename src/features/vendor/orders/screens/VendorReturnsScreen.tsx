@@ -1,5 +1,5 @@
 import type { ReturnStatus } from '@/api/types/returnStatus';
-import { useListVendorReturns } from '@/api/vendor/vendor';
+import { useListVendorReturns } from '@/api/vendor-returns/vendor-returns';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { ReturnsFilters } from '@/features/vendor/orders/parts/ReturnsFilters';

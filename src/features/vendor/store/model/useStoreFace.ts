@@ -8,7 +8,7 @@ import {
   removeVendorLogo,
   replaceVendorLogo,
   useReadVendorFace,
-} from '@/api/vendor/vendor';
+} from '@/api/vendor-store/vendor-store';
 import { keepAnswer } from '@/core/keepAnswer';
 
 /** The signed-in store's name, logo and colours, as its customers see them. */

@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import Clock from 'lucide-react-native/icons/clock';
 
-import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor/vendor';
+import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor-store/vendor-store';
 import { useInFront } from '@/core/place';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -1,5 +1,5 @@
 import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membership';
-import { useReadVendorClosing, useReadVendorDay, useReadVendorHours } from '@/api/vendor/vendor';
+import { useReadVendorClosing, useReadVendorDay, useReadVendorHours } from '@/api/vendor-store/vendor-store';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { useWhileInFront } from '@/core/useWhileInFront';
