@@ -16,13 +16,14 @@ type Props = {
 
 /** One page of the app, guarded and placed as `PAGES` says. */
 export function Page({ at, children }: Props) {
-  const { need } = PAGES[at];
-  const page = (
-    <PageBoundary>
-      <Placed at={at}>{children}</Placed>
-    </PageBoundary>
+  const { need, closedTo } = PAGES[at];
+  return (
+    <Gate need={need} closedTo={closedTo}>
+      <PageBoundary>
+        <Placed at={at}>{children}</Placed>
+      </PageBoundary>
+    </Gate>
   );
-  return need ? <Gate {...need}>{page}</Gate> : page;
 }
 
 function Placed({ at, children }: Props) {

@@ -1,16 +1,14 @@
 import type { SessionUser } from '@/core/session/createSession';
-import type { GateNeed } from '@/shell/navigation/access';
+import type { GateNeed, PageAccess } from '@/shell/navigation/access';
 import { accountKind, type AccountKind } from '@/shell/navigation/accountKind';
 import { ADMIN_ROOT, adminHref, messagesHref, vendorHref } from '@/shell/navigation/paths';
 import { ADMIN_SECTIONS } from '@/shell/tabs/adminSections';
 import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/tabs/vendorSections';
 import type { TextKey } from '@/texts/es';
 
-type PageFacts = {
+type PageFacts = PageAccess & {
   /** Shown while its script can't be fetched; its screen tells its own. */
   title: TextKey;
-  /** Who may see it; without it everybody. */
-  need?: GateNeed;
   /** Whose tabs it shows, "own" being those of whoever is signed in; without it none. */
   tabs?: AccountKind | 'own';
   /** The section that it belongs to. */
@@ -21,24 +19,41 @@ type PageFacts = {
 
 const signedIn: GateNeed = { signedIn: true };
 
+/** They have pages of their own, and buy nothing. */
+const WORKERS: AccountKind[] = ['vendor', 'courier'];
+
 /** Without a store there are no tabs: the application and the profile, where one signs out, lead to each other. */
 const applies = (user: SessionUser | null) => !!user && accountKind(user) === 'vendor' && !user.runs_a_store;
 
 const pages = {
-  '/': { title: 'nav:home', tabs: 'customer', tab: 'home' },
-  '/categories': { title: 'nav:categories', tabs: 'customer', tab: 'categories' },
-  '/cart': { title: 'nav:cart', tabs: 'customer', tab: 'cart' },
-  '/orders': { title: 'nav:orders', tabs: 'customer', tab: 'orders' },
-  '/favorites': { title: 'nav:favorites', tabs: 'customer', tab: 'favorites', back: '/' },
-  '/stores': { title: 'nav:stores', tabs: 'customer', tab: 'stores', back: '/' },
-  '/store/[slug]': { title: 'nav:stores', tabs: 'customer', tab: 'stores', back: '/stores' },
-  '/product/[slug]': { title: 'product:title', tabs: 'customer', back: '/' },
-  '/checkout': { title: 'checkout:title', need: signedIn, back: '/cart' },
-  '/pay-link': { title: 'payLink:title', need: signedIn, tabs: 'customer', tab: 'cart', back: '/cart' },
-  '/orders/[id]': { title: 'nav:orders', need: signedIn, tabs: 'customer', tab: 'orders', back: '/orders' },
+  '/': { title: 'nav:home', closedTo: WORKERS, tabs: 'customer', tab: 'home' },
+  '/categories': { title: 'nav:categories', closedTo: WORKERS, tabs: 'customer', tab: 'categories' },
+  '/cart': { title: 'nav:cart', closedTo: WORKERS, tabs: 'customer', tab: 'cart' },
+  '/orders': { title: 'nav:orders', closedTo: WORKERS, tabs: 'customer', tab: 'orders' },
+  '/favorites': { title: 'nav:favorites', closedTo: WORKERS, tabs: 'customer', tab: 'favorites', back: '/' },
+  '/stores': { title: 'nav:stores', closedTo: WORKERS, tabs: 'customer', tab: 'stores', back: '/' },
+  '/store/[slug]': { title: 'nav:stores', closedTo: WORKERS, tabs: 'customer', tab: 'stores', back: '/stores' },
+  '/product/[slug]': { title: 'product:title', closedTo: WORKERS, tabs: 'customer', back: '/' },
+  '/checkout': { title: 'checkout:title', need: signedIn, closedTo: WORKERS, back: '/cart' },
+  '/pay-link': {
+    title: 'payLink:title',
+    need: signedIn,
+    closedTo: WORKERS,
+    tabs: 'customer',
+    tab: 'cart',
+    back: '/cart',
+  },
+  '/orders/[id]': {
+    title: 'nav:orders',
+    need: signedIn,
+    closedTo: WORKERS,
+    tabs: 'customer',
+    tab: 'orders',
+    back: '/orders',
+  },
   '/invite/[code]': { title: 'auth:profile.rewards' },
 
-  '/messages': { title: 'nav:messages', tabs: 'own', tab: 'messages', back: '/' },
+  '/messages': { title: 'nav:messages', closedTo: ['vendor'], tabs: 'own', tab: 'messages', back: '/' },
   '/messages/[id]': { title: 'nav:messages', need: signedIn, back: messagesHref },
   '/profile': {
     title: 'nav:profile',
@@ -46,8 +61,8 @@ const pages = {
     tab: 'profile',
     back: (user) => (applies(user) ? '/vendor/apply' : undefined),
   },
-  '/profile/addresses': { title: 'addresses:title', need: signedIn, ...underProfile() },
-  '/profile/rewards': { title: 'auth:profile.rewards', need: signedIn, ...underProfile() },
+  '/profile/addresses': { title: 'addresses:title', need: signedIn, closedTo: WORKERS, ...underProfile() },
+  '/profile/rewards': { title: 'auth:profile.rewards', need: signedIn, closedTo: WORKERS, ...underProfile() },
   '/profile/sessions': { title: 'auth:profile.sessions', need: signedIn, ...underProfile() },
   '/about': { title: 'nav:about', ...underProfile() },
   '/privacy': { title: 'legal:privacy.title', ...underProfile() },
@@ -57,7 +72,7 @@ const pages = {
   '/change-password': { title: 'auth:changePassword.title', need: signedIn },
 
   /** Whatever has no page. */
-  '/+not-found': { title: 'errors:notFound.title', tabs: 'own', back: '/' },
+  '/+not-found': { title: 'errors:notFound.title', closedTo: WORKERS, tabs: 'own', back: '/' },
 
   '/vendor': vendor('suborders'),
   '/vendor/suborders/[id]': vendorRecord('suborders'),
@@ -72,7 +87,11 @@ const pages = {
   '/vendor/returns/[id]': vendorRecord('returns'),
   '/vendor/hours': vendor('hours'),
   '/vendor/membership': vendor('membership'),
-  '/vendor/apply': { title: 'vendors:apply.title', back: (user) => (applies(user) ? '/profile' : '/') },
+  '/vendor/apply': {
+    title: 'vendors:apply.title',
+    closedTo: ['courier'],
+    back: (user) => (applies(user) ? '/profile' : '/'),
+  },
 
   '/courier': courier('route', 'courier:title'),
   '/courier/available': courier('available', 'courier:pool.title'),

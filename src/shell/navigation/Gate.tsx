@@ -4,14 +4,14 @@ import { type ReactNode, useEffect } from 'react';
 import { useInFront, usePath } from '@/core/place';
 import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/feedback/Loading';
-import { type GateNeed, gateVerdict } from '@/shell/navigation/access';
+import { gateVerdict, type PageAccess } from '@/shell/navigation/access';
 import { startAt } from '@/shell/navigation/startAt';
 import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
-/** Draws a protected page for whoever may see it, and sends everybody else where they belong. */
-export function Gate({ children, ...need }: GateNeed & { children: ReactNode }) {
+/** Draws a page for whoever may see it, and sends everybody else where they belong. */
+export function Gate({ children, ...access }: PageAccess & { children: ReactNode }) {
   const session = useSession();
-  const verdict = gateVerdict(session, need, usePath());
+  const verdict = gateVerdict(session, access, usePath());
   const to = verdict.kind === 'go' ? verdict.to : null;
   const home = verdict.kind === 'go' && verdict.home;
   const inFront = useInFront(); // the path is that of the page in front, which no page behind may judge

@@ -1,6 +1,7 @@
 import type { Permission } from '@/api/types/permission';
 import type { SessionUser } from '@/core/session/createSession';
 import { gateVerdict, type GateNeed } from '@/shell/navigation/access';
+import { PAGES, type PagePath } from '@/shell/pages';
 
 const customer = { role: 'customer', permissions: [], runs_a_store: false } as unknown as SessionUser;
 const vendor: SessionUser = { ...customer, role: 'vendor', runs_a_store: true };
@@ -9,10 +10,11 @@ const courier: SessionUser = { ...customer, role: 'courier' };
 const staff: SessionUser = { ...customer, role: 'admin', permissions: ['orders.read'] };
 const owing: SessionUser = { ...courier, must_change_password: true, must_accept_agreement: true };
 
-const verdict = (user: SessionUser | null, need: GateNeed, path: string) => {
-  const can = (permission: Permission) => !!user?.permissions.includes(permission);
-  return gateVerdict({ status: user ? 'signedIn' : 'signedOut', user, can }, need, path);
-};
+const sessionOf = (user: SessionUser | null) => ({
+  status: user ? ('signedIn' as const) : ('signedOut' as const),
+  user,
+  can: (permission: Permission) => !!user?.permissions.includes(permission),
+});
 const pass = { kind: 'pass' };
 const go = (to: string, home = true) => ({ kind: 'go', to, home });
 
@@ -40,10 +42,25 @@ test.each<[string, SessionUser | null, GateNeed, string, object]>([
   ['staff stays out of what it may not read', staff, { permission: 'staff.manage' }, '/admin/team', go('/admin')],
   ['the password comes before the agreement', owing, { signedIn: true }, '/agreement', go('/change-password', false)],
   ['the owed page itself opens', owing, { signedIn: true }, '/change-password', pass],
-])('%s', (_, user, need, path, expected) => expect(verdict(user, need, path)).toEqual(expected));
+])('%s', (_, user, need, path, expected) => expect(gateVerdict(sessionOf(user), { need }, path)).toEqual(expected));
 
 test('nobody is sent anywhere before the session is known', () => {
-  expect(gateVerdict({ status: 'loading', user: null, can: () => false }, { role: 'panel' }, '/admin')).toEqual({
+  expect(
+    gateVerdict({ status: 'loading', user: null, can: () => false }, { need: { role: 'panel' } }, '/admin'),
+  ).toEqual({
     kind: 'wait',
   });
+});
+
+test.each<[PagePath, string[]]>([
+  ['/about', ['guest', 'customer', 'vendor', 'courier', 'staff']],
+  ['/', ['guest', 'customer', 'staff']],
+  ['/messages', ['guest', 'customer', 'courier', 'staff']],
+  ['/messages/[id]', ['customer', 'vendor', 'courier', 'staff']],
+  ['/vendor/apply', ['guest', 'customer', 'vendor', 'staff']],
+  ['/profile/addresses', ['customer', 'staff']],
+])('%s opens for %j', (page, visitors) => {
+  const people = { guest: null, customer, vendor, courier, staff };
+  const opens = (user: SessionUser | null) => gateVerdict(sessionOf(user), PAGES[page], page).kind === 'pass';
+  expect(Object.entries(people).flatMap(([name, user]) => (opens(user) ? name : []))).toEqual(visitors);
 });

@@ -14,6 +14,14 @@ import {
 /** What a protected screen asks for; each of them also asks for somebody signed in. */
 export type GateNeed = { role?: AccountKind; permission?: Permission; signedIn?: true };
 
+/** Who may open a page. */
+export type PageAccess = {
+  /** What it asks of its visitors; without it nothing, and guests see it too. */
+  need?: GateNeed;
+  /** Who is sent home from it; without it nobody. */
+  closedTo?: AccountKind[];
+};
+
 /** `home` tells that `to` is the user's own home, where whatever else is open closes. */
 export type GateVerdict =
   | { kind: 'wait' }
@@ -33,9 +41,11 @@ export function roleHome(user: SessionUser) {
 
 export function gateVerdict(
   { status, user, can, unreachable }: Pick<Session, 'status' | 'user' | 'can'> & { unreachable?: boolean },
-  { role, permission }: GateNeed,
+  { need, closedTo }: PageAccess,
   path: string,
 ): GateVerdict {
+  if (user && closedTo?.includes(accountKind(user))) return { kind: 'go', to: roleHome(user), home: true };
+  if (!need) return { kind: 'pass' };
   if (status === 'loading') return { kind: 'wait' };
   if (unreachable) return { kind: 'offline' };
   if (!user) return { kind: 'go', to: signInHref(path), home: false };
@@ -43,6 +53,7 @@ export function gateVerdict(
   const owed = owedPath(user);
   if (owed && owed !== path) return { kind: 'go', to: owed, home: false };
 
+  const { role, permission } = need;
   const fits = !role || (accountKind(user) === role && (role !== 'vendor' || user.runs_a_store));
   const may = !permission || can(permission);
   return fits && may ? { kind: 'pass' } : { kind: 'go', to: roleHome(user), home: true };
