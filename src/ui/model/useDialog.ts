@@ -32,6 +32,8 @@ export function useDialog<Subject>(...texts: FailureTexts) {
     subject: opening?.subject ?? null,
     open: (subject: Subject) => turnTo({ subject }),
     close,
+    /** For a press that is held back before it is sent: what the one before has met no longer counts. */
+    clear: () => setFailure(null),
     /** For a form or confirm modal. */
     modal: { isOpen: opening !== null, onClose: close, failure },
     /**

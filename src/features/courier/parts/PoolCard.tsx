@@ -18,6 +18,7 @@ import { VStack } from '@/design/VStack';
 import { AddressLines, IconLine } from '@/features/courier/parts/Address';
 import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { laneCaption, unattended } from '@/features/courier/rules/route';
+import { laterDay } from '@/features/delivery/rules/deliveryTimes';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { TextLink } from '@/ui/blocks/TextLink';
@@ -46,6 +47,7 @@ export function PoolCard({ order, now, barred, onTake }: Props) {
         <Text size="caption" className="min-w-0 flex-1 text-app-text-muted">
           {joined(
             laneCaption(t, order.is_immediate ? null : order.delivery_window),
+            laterDay(t, order.delivery_date),
             !order.from_warehouse && t('courier:pool.stores', { count: order.pickups.length }),
             t('courier:pool.placedAt', { time: formatTime(order.placed_at) }),
           )}

@@ -18,6 +18,7 @@ import {
   pendingMarks,
   stopsDone,
 } from '@/features/courier/rules/route';
+import { laterDay } from '@/features/delivery/rules/deliveryTimes';
 import { Card } from '@/ui/blocks/Card';
 import { ProgressBar } from '@/ui/blocks/ProgressBar';
 import { MapCanvas } from '@/ui/map/MapCanvas';
@@ -46,7 +47,7 @@ export function RouteBlock({ route, drawing, sheets }: Props) {
           </Text>
           <ProgressBar value={done} max={stops.length} label={progress} />
           <Text size="caption" className="text-app-text-muted tabular-nums">
-            {joined(laneCaption(t, route.delivery_window), progress)}
+            {joined(laneCaption(t, route.delivery_window), laterDay(t, route.delivery_date), progress)}
           </Text>
         </VStack>
         {marks.length > 0 && (

@@ -3,16 +3,18 @@ import { type DetectedFace, restingLiveness, watchFace } from '@/features/courie
 
 test.each([
   [{}, { ready: false, collected: { cash: '20.00', transfer: '5.00' } }],
-  [{ seen: true }, { ready: true, collected: { transfer_seen: true } }],
+  [{ seenCents: 500 }, { ready: true, collected: { transfer_seen: true } }],
+  [
+    { seenCents: 500, cash: '19.99' },
+    { ready: false, seen: false },
+  ],
+  [{ seenCents: 500, cash: '25' }, { collected: { transfer: '0.00', transfer_seen: false } }],
   [{ cash: '' }, { ready: false, transfer: '25.00' }],
   [
-    { cash: '10.999', seen: true },
+    { cash: '10.999', seenCents: 1400 },
     { ready: true, collected: { cash: '11.00', transfer: '14.00' } },
   ],
-  [
-    { cash: '25', seen: true },
-    { ready: false, overLimit: true, overDue: false },
-  ],
+  [{ cash: '25' }, { ready: false, overLimit: true, overDue: false }],
   [
     { cash: '1.2.3', seen: true },
     { ready: false, transfer: null },

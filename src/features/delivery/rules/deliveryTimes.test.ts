@@ -15,8 +15,9 @@ test.each([
   [true, '2026-07-30', 'h08', 'Entrega inmediata', 'Entrega inmediata'],
   [true, null, 'h08', 'Entrega inmediata', 'Entrega inmediata'],
   [true, '2026-07-31', 'h08', 'Se entrega apenas abra la tienda', 'Se entrega apenas abra la tienda'],
-  [false, '2026-07-31', 'h11', '11 a. m. – 12 p. m.', 'Entrega de 11 a. m. a 12 p. m.'],
-  [false, '2026-07-31', 'midday', 'al mediodía', 'Entrega al mediodía'],
+  [false, '2026-07-31', 'h11', 'Mañana • 11 a. m. – 12 p. m.', 'Entrega de 11 a. m. a 12 p. m.'],
+  [false, '2026-07-30', 'h08', '8 a. m. – 9 a. m.', 'Entrega de 8 a. m. a 9 a. m.'],
+  [false, '2026-07-31', 'midday', 'Mañana • al mediodía', 'Entrega al mediodía'],
 ] as const)('immediate: %s, on %s at %s', (is_immediate, delivery_date, delivery_window, caption, schedule) => {
   const order = { is_immediate, delivery_date, delivery_window };
   expect([windowCaption(t, order), scheduleCaption(t, order)].map(spaced)).toEqual([caption, schedule]);

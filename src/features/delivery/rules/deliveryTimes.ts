@@ -3,6 +3,7 @@ import type { OrderSummary } from '@/api/types/orderSummary';
 import type { RedeliveryWindow } from '@/api/types/redeliveryWindow';
 import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/dates';
 import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
 
 type Delivery = Pick<OrderSummary, 'is_immediate' | 'delivery_date' | 'delivery_window'>;
 
@@ -12,6 +13,9 @@ export function deliveryDay(t: Translate, date: string) {
   return days === 1 ? t('orders:day.tomorrow') : t('orders:day.onDay', { date: formatDayMonth(date) });
 }
 
+/** Beside a window that isn't one of today's, or it would be taken for that. */
+export const laterDay = (t: Translate, date: string | null) => date && daysUntil(date) > 0 && deliveryDay(t, date);
+
 /** "8 a. m. – 9 a. m.", for lists and choices. */
 export const windowSpan = (t: Translate, code: DeliveryWindow) => windowText(t, code, 'orders:windowSpan');
 
@@ -19,14 +23,16 @@ export const windowSpan = (t: Translate, code: DeliveryWindow) => windowText(t, 
 export const windowLabel = (t: Translate, code: DeliveryWindow) => windowText(t, code, 'orders:windowHours');
 
 export const windowCaption = (t: Translate, order: Delivery) =>
-  order.is_immediate ? immediateCaption(t, order) : windowSpan(t, order.delivery_window);
+  order.is_immediate
+    ? immediateCaption(t, order)
+    : joined(laterDay(t, order.delivery_date), windowSpan(t, order.delivery_window));
 
 export const scheduleCaption = (t: Translate, order: Delivery) =>
   order.is_immediate
     ? immediateCaption(t, order)
     : t('orders:scheduled', { window: windowLabel(t, order.delivery_window) });
 
-/** When an order that failed at the door may go out again. */
+/** When an order may go out, where it is moved or has failed at the door. */
 export const redeliveryLabel = (
   t: Translate,
   { delivery_date, delivery_window }: Pick<RedeliveryWindow, 'delivery_date' | 'delivery_window'>,

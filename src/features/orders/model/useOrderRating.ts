@@ -37,7 +37,7 @@ export function useOrderRating({ order_id, suborders }: Order) {
     ...dialog,
     ...draft,
     /** None while it isn't known which of them are rated. */
-    lines: reviews.isLoading ? [] : arrived.map((line) => ({ line, stars: reviewOf(reviews.data, line)?.rating })),
+    lines: reviews.data ? arrived.map((line) => ({ line, stars: reviewOf(reviews.data, line)?.rating })) : [],
     rate: (line: OrderLine) => {
       setDraft(BLANK);
       open(line);
@@ -56,5 +56,5 @@ export function useOrderRating({ order_id, suborders }: Order) {
   };
 }
 
-const reviewOf = (reviews: OrderReview[] | undefined, line: OrderLine) =>
-  reviews?.find(({ order_item_id }) => order_item_id === line.order_item_id);
+const reviewOf = (reviews: OrderReview[], line: OrderLine) =>
+  reviews.find(({ order_item_id }) => order_item_id === line.order_item_id);

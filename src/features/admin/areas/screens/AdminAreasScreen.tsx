@@ -6,12 +6,12 @@ import { View } from 'react-native';
 import { framing } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Alert } from '@/design/feedback/Alert';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { useAreaEditor } from '@/features/admin/areas/model/useAreaEditor';
 import { useAreas } from '@/features/admin/areas/model/useAreas';
 import { AreaForm } from '@/features/admin/areas/parts/AreaForm';
 import { AreaRow } from '@/features/admin/areas/parts/AreaRow';
+import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
@@ -58,7 +58,7 @@ export function AdminAreasScreen(place: ScreenPlace) {
       }
     >
       <View ref={stack} className="gap-lg">
-        {failure && <Alert tone="danger" text={failure} />}
+        {failure && <RowFailure text={failure} />}
         {(opening || areas.length > 0) && (
           <Card pad="none" className="h-frame-mapWide overflow-hidden">
             <MapCanvas

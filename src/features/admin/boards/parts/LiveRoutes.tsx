@@ -17,7 +17,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { routeMarks, routeStep } from '@/features/admin/boards/rules/routes';
-import { stopsDone } from '@/features/courier/rules/route';
+import { nextStop } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Steps } from '@/ui/blocks/Steps';
@@ -67,6 +67,7 @@ function Followed({ route }: { route: LiveRoute }) {
   const { t } = useTranslation();
   const { data: config } = useReadConfig();
   const marks = routeMarks(route);
+  const next = nextStop(route.stops);
   return (
     <>
       <Card pad="none" className="h-frame-mapWide overflow-hidden">
@@ -80,7 +81,10 @@ function Followed({ route }: { route: LiveRoute }) {
       </Card>
       <Card className="gap-md">
         <Text size="label">{t('admin:routes.caption')}</Text>
-        <Steps steps={route.stops.map(routeStep)} currentIndex={stopsDone(route.stops)} />
+        <Steps
+          steps={route.stops.map(routeStep)}
+          currentIndex={next ? route.stops.indexOf(next) : route.stops.length}
+        />
       </Card>
     </>
   );

@@ -10,7 +10,7 @@ import { joined } from '@/core/wording';
 import { collectsCash } from '@/features/courier/rules/route';
 import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
-type Visited = Pick<RouteStop, 'stop_id' | 'place_name' | 'completed_at'>;
+type Visited = Pick<RouteStop, 'stop_id' | 'place_name' | 'status' | 'completed_at'>;
 
 /** Its stops by their numbers, and last the courier. */
 export function routeMarks({ stops, whereabouts, courier_name }: LiveRoute): Placemark[] {
@@ -23,16 +23,16 @@ export function routeMarks({ stops, whereabouts, courier_name }: LiveRoute): Pla
   return courier ? [...marks, { ...courier, key: 'courier', label: courier_name, tone: 'warning' }] : marks;
 }
 
-export const routeStep = ({ stop_id, place_name, completed_at }: Visited) => ({
+export const routeStep = ({ stop_id, place_name, status, completed_at }: Visited) => ({
   key: stop_id,
   title: place_name,
   caption: completed_at ? formatTime(completed_at) : undefined,
+  failed: status === 'failed',
 });
 
 export const walkedSteps = (t: Translate, stops: WalkedStop[]) =>
-  stops.map(({ status, failure_reason: reason, note, ...stop }) => ({
+  stops.map(({ failure_reason: reason, note, ...stop }) => ({
     ...routeStep(stop),
-    failed: status === 'failed',
     reason: reason ? joined(t('admin:routes.history.failedWhy', { reason }), note) : undefined,
   }));
 

@@ -14,7 +14,6 @@ import { useFailure } from '@/core/useFailure';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
-import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -22,6 +21,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
 import { cashStanding, routeWindow } from '@/features/admin/boards/rules/routes';
+import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';
@@ -60,7 +60,7 @@ export function AdminCashScreen(place: ScreenPlace) {
           field={<DateField label={t('admin:cash.day')} value={day || (read.data?.day ?? '')} onChange={setDay} />}
           action={{ label: t('admin:cash.today'), icon: CalendarCheck, disabled: !day, onPress: () => setDay('') }}
         />
-        {failure.text ? <Alert tone="danger" text={failure.text} /> : null}
+        {failure.text ? <RowFailure text={failure.text} /> : null}
         <RecordBody read={read} icon={Wallet} failed={t('admin:cash.failed')}>
           {(cash) => <Day cash={cash} onReceive={receive} />}
         </RecordBody>

@@ -72,6 +72,7 @@ export function useOrderForm<Subject>(orderId: string, byStatus: Record<number, 
     note: { value: form.note, onChange: (typed: string) => change({ note: typed }), error: requiredUnless(note) },
     submit: async (step: OrderStep, needsChoice = true) => {
       change({ tried: true });
+      dialog.clear();
       if (!note || (needsChoice && !form.choice)) return change({ heldBack: form.heldBack + 1 });
       await dialog.send((subject) => take(JSON.stringify([subject, form.choice]), step, note));
     },

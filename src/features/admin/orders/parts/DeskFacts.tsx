@@ -25,7 +25,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { StoreGroup } from '@/features/cart/parts/StoreGroup';
 import { paidByLine } from '@/features/checkout/rules/paidByLine';
-import { scheduleCaption } from '@/features/delivery/rules/deliveryTimes';
+import { laterDay, scheduleCaption } from '@/features/delivery/rules/deliveryTimes';
 import { lineCaption, paymentCaption } from '@/features/orders/rules/orderCaptions';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
@@ -56,7 +56,7 @@ export function DeskFacts({ order, onMove }: Props & { onMove?: () => void }) {
       <Fact
         icon={MapPin}
         label={t('admin:orders.when')}
-        value={<Remarked text={where} remark={scheduleCaption(t, order)} />}
+        value={<Remarked text={where} remark={joined(scheduleCaption(t, order), laterDay(t, order.delivery_date))} />}
       />
       <Fact icon={CreditCard} label={t('orders:payment.title')} value={paymentCaption(t, payment)} />
       {payment.paid_by && <Fact icon={Link} label={t('orders:paidByPanel')} value={paidByLine(payment.paid_by)} />}

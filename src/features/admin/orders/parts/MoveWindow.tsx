@@ -2,19 +2,27 @@ import { moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
+import { redeliveryLabel } from '@/features/delivery/rules/deliveryTimes';
 import { FormModal } from '@/ui/dialogs/FormModal';
 
 export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm<'move'> }) {
   const { t } = useTranslation();
-  const windows = useReadConfig().data?.windows ?? [];
+  const config = useReadConfig().data;
+  const windows = [...(config?.windows ?? [])]
+    .sort((one, other) => one.delivers_on.localeCompare(other.delivers_on))
+    .map(({ code, delivers_on }) => ({
+      code,
+      label: redeliveryLabel(t, { delivery_window: code, delivery_date: delivers_on }),
+    }));
+  const chosen = windows.find(({ code }) => code === form.choice);
   const move: OrderStep = {
     send: (note) => moveAdminOrderWindow(orderId, { delivery_window: form.choice as DeliveryWindow, note }),
     shows: ({ delivery_window, is_immediate }) => delivery_window === form.choice && !is_immediate,
-    done: t('admin:orders.move.moveDone'),
+    done: joined(t('admin:orders.move.moveDone'), chosen?.label),
   };
   return (
     <FormModal
@@ -24,7 +32,7 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       primary={{ label: t('admin:orders.move.confirm'), onPress: () => form.submit(move) }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.move.hint')}</Text>
-      <WindowField form={form} windows={windows.map(({ code }) => ({ code, label: windowSpan(t, code) }))} />
+      <WindowField form={form} windows={windows} />
       <NoteField label={t('admin:orders.move.why')} form={form} />
     </FormModal>
   );

@@ -13,11 +13,7 @@ type Pickup = Pick<VendorApplication, 'pickup_line' | 'pickup_reference' | 'pick
 
 export const VENDOR_DOCUMENT_KINDS = Object.values(VendorDocumentType);
 
-const aboutApplications = keysUnder('/api/vendors', '/api/admin/vendors');
-
-/** The tax authority's answer is slow to come, and nothing that is decided here changes it. */
-export const movedByAnApplication: typeof aboutApplications = (read) =>
-  aboutApplications(read) && !String(read.queryKey[0]).endsWith('/registry');
+export const movedByAnApplication = keysUnder('/api/vendors', '/api/admin/vendors');
 
 /** Null until it is marked on the map. */
 export function pickupPlace(application: Pickup): PickupPoint | null {

@@ -34,7 +34,7 @@ export function Handover({ found, onAdding, onAdded }: Props) {
           onAdded={onAdded}
         />
       )}
-      {status === 'ready' && <WaitingCard coming={courier_on_the_way} />}
+      {status === 'ready' && found.delivery_mode !== 'pickup' && <WaitingCard coming={courier_on_the_way} />}
       {courier && courier_name && (
         <CourierCard
           name={courier_name}

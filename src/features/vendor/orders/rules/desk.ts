@@ -7,7 +7,7 @@ import { keysUnder } from '@/core/keysUnder';
 import type { VendorStep } from '@/core/stepLabels';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
-import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
+import { windowCaption } from '@/features/delivery/rules/deliveryTimes';
 import { dayLabel, recencyOf, underDays } from '@/features/messaging/rules/dayGroups';
 import { type ByLane, defaultLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
 
@@ -42,7 +42,7 @@ const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(stat
 export const suborderCaption = (t: Translate, row: SuborderRow) => ({
   text: joined(
     t('orders:units', { count: row.item_count }),
-    !row.is_immediate && row.delivery_window && windowSpan(t, row.delivery_window),
+    !row.is_immediate && windowCaption(t, row),
     stillAtTheStore(row.status) ? formatRelativeTime(row.placed_at) : formatTime(row.delivered_at ?? row.placed_at),
   ),
   late: waitingLate(row),
