@@ -272,7 +272,7 @@ test("a hidden review leaves its product's page", async ({ page, db, signIn, win
   await signIn('admin');
   await page.goto('/admin/reviews');
   await tab(page, 'Visibles').click();
-  db.switches.set('setAdminReviewVisibility', { refuse: { status: 503 }, times: 1 });
+  db.switches.set('setAdminReviewVisibility', { refuse: { status: 403 }, times: 1 });
   await button(page, 'Ocultar').first().click();
   await expect(page.getByText('No se pudo cambiar la reseña.')).toBeVisible();
   await button(page, 'Ocultar').first().click();

@@ -70,8 +70,6 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
   await field(page, 'Código').fill('FIESTA');
   db.switches.set('createAdminCoupon', { lose: 'answer', times: 1 });
   await save(page);
-  await expect(shown(page, 'Algo salió mal')).toBeVisible();
-  await button(page, 'Cancelar').click();
   await expect(shown(page.getByRole('main'), 'FIESTA'), 'the list tells that it was made').toBeVisible();
 
   await segment(page, 'Ajustes');

@@ -139,8 +139,6 @@ test('a product is copied from the catalogue with the variants that get a price,
   const question = dialog(page, 'Eliminar producto');
   db.switches.set('deleteVendorProduct', { lose: 'answer', times: 1 });
   await button(question, 'Eliminar').click();
-  await expect(question).toContainText('Algo salió mal');
-  await button(question, 'Eliminar').click();
   await expect(page.getByRole('button', { name: /^Todas/, pressed: true })).toBeVisible();
   expect(productOf(db, slug)).toBeUndefined();
 });

@@ -1,3 +1,5 @@
+import { same } from '@/core/same';
+
 /** The list in rows of `n`; the last may be shorter. */
 export function rowsOf<T>(list: readonly T[], n: number) {
   const rows: T[][] = [];
@@ -25,6 +27,17 @@ export function runsOf<T, Mark>(list: readonly T[], markOf: (item: T) => Mark) {
 
 export const blocksOf = <T extends { group?: unknown }>(entries: readonly T[]) =>
   runsOf(entries, ({ group }): T['group'] => group).map(({ mark, items }) => ({ group: mark, entries: items }));
+
+/** The row like this that wasn't there before; none where nobody knows what was. */
+export const rowAdded = <Row>(before: Row[] | undefined, now: Row[], key: keyof Row, like: Partial<Row>) =>
+  before &&
+  now.find(
+    (row) =>
+      before.every((known) => known[key] !== row[key]) &&
+      Object.entries(like).every(([name, value]) => same(bare(row[name as keyof Row]), bare(value))),
+  );
+
+const bare = (value: unknown) => (typeof value === 'string' ? value.trim() : value);
 
 /** The same whole number as seed always gives the same order. */
 export function shuffled<T>(list: readonly T[], seed = Math.random() * SEEDS) {

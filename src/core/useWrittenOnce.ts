@@ -33,7 +33,7 @@ export class RecordedOtherwise extends Error {
 export function useWrittenOnce() {
   const [doubted] = useState(() => new Map<unknown, Required<Pick<Write<unknown>, 'sent'>> & { look: Look }>());
 
-  return async <Answer, Found>({ what, sent, send, arrived }: Write<Answer, Found>) => {
+  return async <Answer, Found = never>({ what, sent, send, arrived }: Write<Answer, Found>) => {
     const earlier = doubted.get(what);
     const recorded = await earlier?.look();
     doubted.delete(what);

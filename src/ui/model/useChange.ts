@@ -20,7 +20,7 @@ export function useChange(...moves: ReturnType<typeof keysUnder>[]) {
   const once = useWrittenOnce();
   const reread = () => Promise.all(moves.map((predicate) => cache.invalidateQueries({ predicate })));
 
-  return async <Answer, Found>({ done, ...write }: Change<Answer, Found>) => {
+  return async <Answer, Found = never>({ done, ...write }: Change<Answer, Found>) => {
     const answer = await once(write).catch((failure: unknown) => {
       void reread();
       throw failure;

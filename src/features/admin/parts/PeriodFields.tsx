@@ -2,8 +2,8 @@ import type { FieldPath } from 'react-hook-form';
 
 import type { PromoPeriod } from '@/api/types/promoPeriod';
 import { dayClosing, dayOpening } from '@/core/dates';
-import type { Fields } from '@/features/admin/model/useEditor';
-import { DayEdge } from '@/features/admin/parts/Entries';
+import { DayEdge } from '@/ui/fields/Entries';
+import type { Fields } from '@/ui/model/useEditor';
 
 type Props<Draft extends PromoPeriod> = Fields<Draft> & {
   startLabel: string;

@@ -1,3 +1,4 @@
+import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { productSaver } from '@/features/admin/catalogue/model/productSaver';
 
 import { vatRateIds } from '../../../../../backend/books/terms';
@@ -9,9 +10,9 @@ const DRAFT = { name: 'Termo', slug: 'termo', description: null, category_id: fi
 
 test("a rate whose answer got lost is sent again, also when it is back at the category's", async () => {
   const db = createDb();
-  await renderModel(() => null, { as: 'admin', db });
+  const { model: once } = await renderModel(useWrittenOnce, { as: 'admin', db });
   const made = () => [...db.products.values()].filter(({ name }) => name === DRAFT.name);
-  const save = productSaver(null);
+  const save = productSaver(null, once);
 
   db.switches.set('taxAdminProduct', { lose: 'answer', times: 1 });
   await expect(save(DRAFT, vatRateIds.exempt)).rejects.toThrow('Network request failed');

@@ -1,19 +1,47 @@
-import { createAdminProduct, taxAdminProduct, updateAdminProduct } from '@/api/admin-catalogue/admin-catalogue';
+import {
+  createAdminProduct,
+  listAdminProducts,
+  taxAdminProduct,
+  updateAdminProduct,
+} from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
-import type { ProductDraft } from '@/features/vendor/catalogue/rules/products';
+import { startEdit } from '@/core/edit';
+import { RecordedOtherwise, type useWrittenOnce } from '@/core/useWrittenOnce';
+import { type ProductDraft, productDraft } from '@/features/vendor/catalogue/rules/products';
 
 /**
  * Saves what one opening of the product form holds, and gives the product's id. Its rate travels apart, so this
  * remembers how far it got: a second try completes the product that the first one made.
  */
-export function productSaver(edited: PanelProduct | null) {
+export function productSaver(edited: PanelProduct | null, once: ReturnType<typeof useWrittenOnce>) {
   let id = edited?.id;
+  let edit = startEdit(productDraft(edited));
   /** Unknown after a request that failed, since it may be only its answer that got lost. */
   let storedRate: string | null | undefined = edited?.vat_rate_id ?? null;
 
-  return async ({ active, ...fields }: ProductDraft, vat_rate_id: string | null) => {
-    if (id) await updateAdminProduct(id, fields);
-    else ({ id } = await createAdminProduct({ ...fields, active }));
+  const create = (draft: ProductDraft) =>
+    once({
+      what: 'new',
+      sent: draft,
+      send: () => createAdminProduct(draft),
+      arrived: async () => {
+        const { items } = await listAdminProducts({ search: draft.name.trim() });
+        return items.find(({ slug, name }) => slug === draft.slug && name === draft.name);
+      },
+    }).catch((failure: unknown) => {
+      // An earlier try has made it with other words: it gets the new ones.
+      if (failure instanceof RecordedOtherwise) return updateAdminProduct((failure.found as PanelProduct).id, draft);
+      throw failure;
+    });
+
+  return async (draft: ProductDraft, vat_rate_id: string | null) => {
+    if (id) {
+      const known = id;
+      await edit(draft, (changes) => updateAdminProduct(known, changes));
+    } else {
+      ({ id } = await create(draft));
+      edit = startEdit(draft);
+    }
 
     if (vat_rate_id !== storedRate) {
       storedRate = undefined;

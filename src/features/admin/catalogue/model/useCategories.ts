@@ -3,19 +3,19 @@ import { useState } from 'react';
 import {
   createAdminCategory,
   deleteAdminCategory,
-  getListAdminCategoriesQueryKey,
+  listAdminCategories,
   updateAdminCategory,
   useListAdminCategories,
   useListAdminVatRates,
 } from '@/api/admin-catalogue/admin-catalogue';
 import { createAdminCategoryBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
-import { unlessGone } from '@/core/failure';
+import { rowAdded } from '@/core/arrays';
+import { keysUnder } from '@/core/keysUnder';
 import { useTranslation } from '@/core/translation';
-import { rereadAfter, useReread } from '@/core/useReread';
 import { categoriesListed, type CategorySort } from '@/features/admin/catalogue/rules/categories';
-import { useEditor } from '@/features/admin/model/useEditor';
 import { standardRateId } from '@/features/invoicing/rules/vatRates';
+import { useEditor } from '@/ui/model/useEditor';
 import { useRemoval } from '@/ui/model/useRemoval';
 import { useSorting } from '@/ui/model/useSorting';
 
@@ -23,6 +23,8 @@ type CategoryDraft = Pick<PanelCategory, 'name' | 'slug' | 'commission_pct' | 'p
   /** Null leaves it to the standard rate. */
   vat_rate_id: string | null;
 };
+
+export const movedByACategory = keysUnder('/api/admin/categories');
 
 const BLANK = { name: '', slug: '', commission_pct: '10.00', position: 0, active: true };
 
@@ -35,33 +37,24 @@ export function useCategories() {
   const sorting = useSorting<CategorySort>('name');
   const list = useListAdminCategories();
   const rates = useListAdminVatRates().data ?? [];
-  const reread = useReread(getListAdminCategoriesQueryKey());
 
   const editor = useEditor({
     schema: createAdminCategoryBody,
     draftOf: (row: PanelCategory | null) => draftOf(row ?? { ...BLANK, vat_rate_id: standardRateId(rates) }),
-    save,
-    reread,
-    refusals: { 409: t('admin:categories.slugTaken') },
+    create: (body) => createAdminCategory(body),
+    made: async ({ slug }) => rowAdded(list.data, await listAdminCategories(), 'id', { slug }),
+    update: ({ id }, changes) => updateAdminCategory(id, changes),
+    moves: movedByACategory,
+    failure: [t('state.error'), { byStatus: { 409: t('admin:categories.slugTaken') } }],
   });
-  const removal = useRemoval(
-    ({ id }: PanelCategory) => rereadAfter(deleteAdminCategory(id).catch(unlessGone), reread),
-    {
-      409: t('admin:categories.holdsProducts'),
-    },
-  );
+  const removal = useRemoval(({ id }: PanelCategory) => deleteAdminCategory(id), movedByACategory, {
+    409: t('admin:categories.holdsProducts'),
+  });
 
   const rows = list.data && categoriesListed(list.data, search, sorting.sort, sorting.direction);
-  return { list, rows, rates, search, searchFor, sorting, editor, removal, reread };
+  return { list, rows, rates, search, searchFor, sorting, editor, removal };
 }
 
 function draftOf({ name, slug, commission_pct, vat_rate_id, position, active }: CategoryDraft): CategoryDraft {
   return { name, slug, commission_pct, vat_rate_id, position, active };
-}
-
-/** A rate that stays isn't sent: it may be a retired one, which nobody may choose. */
-function save(draft: CategoryDraft, edited: PanelCategory | null) {
-  if (!edited) return createAdminCategory(draft);
-  const { vat_rate_id, ...rest } = draft;
-  return updateAdminCategory(edited.id, vat_rate_id === edited.vat_rate_id ? rest : draft);
 }

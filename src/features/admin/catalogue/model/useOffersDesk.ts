@@ -1,16 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
-import { keysUnder } from '@/core/keysUnder';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
-import { rereadAfter } from '@/core/useReread';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
 import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
 import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
-import { useToast } from '@/ui/model/ToastHost';
+import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 
 export type OffersDesk = ReturnType<typeof useOffersDesk>;
@@ -75,23 +72,16 @@ export function useOfferEnding() {
 
 function usePriceDialog(done: string) {
   const { t } = useTranslation();
-  const { notify } = useToast();
-  const cache = useQueryClient();
+  const change = useChange(movedByAProduct);
   const { subject, open, modal, send } = useDialog<AdminOfferRow>(t('admin:offers.failed'));
-
-  const reread = async () => {
-    for (const predicate of [keysUnder('/api/admin/offers'), movedByAProduct])
-      void cache.invalidateQueries({ predicate });
-  };
 
   return {
     row: subject,
     open,
     modal,
     send: (price: string) =>
-      send(
-        ({ variant }) => rereadAfter(updateAdminVariant(variant.id, { price }), reread),
-        () => notify({ text: done, tone: 'success' }),
+      send(({ variant }) =>
+        change({ what: variant.id, send: () => updateAdminVariant(variant.id, { price }), arrived: 'again', done }),
       ),
   };
 }

@@ -35,8 +35,8 @@ test('a hidden review moves to the other side, and a refusal changes nothing', a
   await flipLast();
   await waitFor(() => expect(shown()?.total).toBe(20));
 
-  db.switches.set('setAdminReviewVisibility', { refuse: { status: 503 }, times: 1 });
-  await act(() => expect(desk.model.flip(shown()!.items[0]!)).rejects.toMatchObject({ status: 503 }));
+  db.switches.set('setAdminReviewVisibility', { refuse: { status: 403 }, times: 1 });
+  await act(() => expect(desk.model.flip(shown()!.items[0]!)).rejects.toMatchObject({ status: 403 }));
   expect(shown()?.total).toBe(20);
 
   act(() => desk.model.pickSide('hidden'));

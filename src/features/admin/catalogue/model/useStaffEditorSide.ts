@@ -1,44 +1,37 @@
 import {
-  getGetAdminProductQueryKey,
-  getListAdminImagesQueryKey,
-  getListAdminProductsQueryKey,
-  useAddAdminVariant,
-  useAttachAdminImage,
-  useAttachAdminVariantImage,
-  useDeleteAdminVariant,
-  useDetachAdminImage,
+  addAdminVariant,
+  attachAdminImage,
+  attachAdminVariantImage,
+  deleteAdminVariant,
+  detachAdminImage,
+  reorderAdminImages,
+  updateAdminVariant,
   useGetAdminProduct,
   useListAdminImages,
-  useReorderAdminImages,
-  useUpdateAdminVariant,
 } from '@/api/admin-catalogue/admin-catalogue';
 import { addAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelVariant } from '@/api/types/panelVariant';
-import { useProductRefresh } from '@/features/vendor/catalogue/model/useProductRefresh';
+import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
 import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
 
 /** The editor's way to one of our own products. */
 export function useStaffEditorSide(productId: string) {
   const product = useGetAdminProduct(productId);
-  const onSettled = useProductRefresh([
-    getGetAdminProductQueryKey(productId),
-    getListAdminImagesQueryKey(productId),
-    getListAdminProductsQueryKey(),
-  ]);
-  const refreshing = { mutation: { onSettled } };
-  const side: ProductEditorSide<PanelVariant> = {
-    product,
-    images: useListAdminImages(productId),
-    attach: useAttachAdminImage(refreshing),
-    reorder: useReorderAdminImages(refreshing),
-    detach: useDetachAdminImage(refreshing),
-    addVariant: useAddAdminVariant(refreshing),
-    editVariant: useUpdateAdminVariant(refreshing),
-    attachPhoto: useAttachAdminVariantImage(refreshing),
-    dropVariant: useDeleteAdminVariant(refreshing),
-    schema: addAdminVariantBody,
-    blank: { ...BLANK_VARIANT, price: '0.00', cost: null },
-    draftOf: (variant) => ({ ...variantDraft(variant), cost: variant.cost }),
-  };
+  const images = useListAdminImages(productId);
+  const side: ProductEditorSide<PanelVariant> = { product, images, ...WRITES };
   return { side, name: product.data?.name };
 }
+
+const WRITES: Omit<ProductEditorSide<PanelVariant>, 'product' | 'images'> = {
+  moves: movedByAProduct,
+  attach: (productId, upload) => attachAdminImage(productId, upload),
+  reorder: (productId, order) => reorderAdminImages(productId, order),
+  detach: (productImageId) => detachAdminImage(productImageId),
+  addVariant: (productId, variant) => addAdminVariant(productId, variant),
+  editVariant: (variantId, changes) => updateAdminVariant(variantId, changes),
+  attachPhoto: (variantId, upload) => attachAdminVariantImage(variantId, upload),
+  dropVariant: (variantId) => deleteAdminVariant(variantId),
+  schema: addAdminVariantBody,
+  blank: { ...BLANK_VARIANT, price: '0.00', cost: null },
+  draftOf: (variant) => ({ ...variantDraft(variant), cost: variant.cost }),
+};

@@ -1,9 +1,9 @@
 import type { FieldPathByValue, FieldValues } from 'react-hook-form';
 
 import { useTranslation } from '@/core/translation';
-import type { Fields } from '@/features/admin/model/useEditor';
-import { TextEntry } from '@/features/admin/parts/Entries';
 import { slugTyped } from '@/features/vendor/catalogue/rules/slugs';
+import { TextEntry } from '@/ui/fields/Entries';
+import type { Fields } from '@/ui/model/useEditor';
 
 type Props<Draft extends FieldValues> = Fields<Draft> & { name: FieldPathByValue<Draft, string> };
 

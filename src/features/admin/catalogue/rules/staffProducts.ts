@@ -9,4 +9,9 @@ export function productSwitchLabel(t: Translate, { active, variants }: Switched)
 }
 
 /** The staff's lists of products, each product, and all that hangs under one. */
-export const movedByAProduct = keysUnder('/api/admin/products');
+export const movedByAProduct = keysUnder(
+  '/api/admin/products',
+  '/api/admin/offers',
+  '/api/admin/stock',
+  '/api/admin/variants',
+);

@@ -9,7 +9,7 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { type Categories, useCategories } from '@/features/admin/catalogue/model/useCategories';
+import { type Categories, movedByACategory, useCategories } from '@/features/admin/catalogue/model/useCategories';
 import { CategoryAdminGrid, CategoryAdminGridSkeleton } from '@/features/admin/catalogue/parts/CategoryAdminGrid';
 import { CategoryForm } from '@/features/admin/catalogue/parts/CategoryForm';
 import { CategoryRow } from '@/features/admin/catalogue/parts/CategoryRow';
@@ -42,7 +42,7 @@ export function AdminCategoriesScreen({ onOpenProducts, ...place }: ScreenPlace 
   const { t } = useTranslation();
   const edits = useSession().can(ADMIN_ACTIONS.editCategories);
   const categories = useCategories();
-  const { search, searchFor, rates, editor, removal, reread } = categories;
+  const { search, searchFor, rates, editor, removal } = categories;
   const [view, setView] = useState<(typeof VIEWS)[number]>('cards');
   const [importing, setImporting] = useState(false);
   const segments = VIEWS.map((key) => ({ key, label: t(`admin:categories.view.${key}`) }));
@@ -87,7 +87,7 @@ export function AdminCategoriesScreen({ onOpenProducts, ...place }: ScreenPlace 
         templatePath="/api/admin/categories/template"
         upload={(file) => importAdminCategories({ file })}
         summary={(report) => t('sheets:doneCategories', { count: report.categories })}
-        onImported={reread}
+        moves={movedByACategory}
       />
     </Screen>
   );

@@ -16,7 +16,7 @@ import { VStack } from '@/design/VStack';
 import { useProducts } from '@/features/admin/catalogue/model/useProducts';
 import { useStaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { ProductForm } from '@/features/admin/catalogue/parts/ProductForm';
-import { productSwitchLabel } from '@/features/admin/catalogue/rules/staffProducts';
+import { movedByAProduct, productSwitchLabel } from '@/features/admin/catalogue/rules/staffProducts';
 import { shelfName } from '@/features/catalog/rules/shelfName';
 import { ProductRow } from '@/features/vendor/catalogue/parts/ProductRow';
 import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
@@ -47,10 +47,10 @@ type Props = ScreenPlace & {
 export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }: Props) {
   const { t } = useTranslation();
   const edits = useSession().can(ADMIN_ACTIONS.editProducts);
-  const { list, filters, sorting, removal, reread, flip, flipFailure } = useProducts(shelf);
+  const { list, filters, sorting, removal, flip, flipFailure } = useProducts(shelf);
   const categories = useListAdminCategories().data ?? [];
   const rates = useListAdminVatRates().data ?? [];
-  const form = useStaffProductForm(reread, onOpen);
+  const form = useStaffProductForm(onOpen);
   const [importing, setImporting] = useState(false);
   const changes = edits ? { onOpen, onFlip: flip, onEdit: form.open, onDelete: removal.ask } : null;
 
@@ -128,7 +128,7 @@ export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }
         templatePath="/api/admin/products/template"
         upload={(file) => importAdminProducts({ file })}
         summary={(report) => productsImported(t, report)}
-        onImported={reread}
+        moves={movedByAProduct}
       />
     </Screen>
   );

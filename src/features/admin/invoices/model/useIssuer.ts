@@ -4,10 +4,11 @@ import type { IssuerFields } from '@/api/types/issuerFields';
 import { apiStatus } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
-import { useSetupForm } from '@/features/admin/invoices/model/useSetupForm';
-import { useInvoicingChange } from '@/features/invoicing/model/useInvoicingChange';
+import { movedByInvoicing } from '@/features/invoicing/rules/documentList';
+import { invoicingFailures } from '@/features/invoicing/rules/failures';
 import { issuerFacts } from '@/features/invoicing/rules/issuer';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
+import { useEditor } from '@/ui/model/useEditor';
 
 const BLANK: IssuerFields = {
   legal_name: '',
@@ -27,27 +28,30 @@ export type IssuerDesk = ReturnType<typeof useIssuer>;
 export function useIssuer() {
   const { t } = useTranslation();
   const { can } = useSession();
-  const { reread, tell } = useInvoicingChange();
   const { data: issuer, error, isError, refetch } = useReadInvoicingIssuer();
   const missing = apiStatus(error) === 404;
   const known = !!issuer || missing;
 
-  const form = useSetupForm({
-    action: 'issuer',
+  const [otherwise, reasons] = invoicingFailures(t, 'issuer');
+  const form = useEditor({
     schema: writeInvoicingIssuerBody,
-    blank: BLANK,
-    draftOf: () => issuer,
-    verb: 'save',
-    save: (_: 'issuer', body) => writeInvoicingIssuer(body),
-    onSaved: async () => {
-      await reread();
-      tell(t('invoicing:issuer.saved'));
-    },
+    draftOf: issuerDraft,
+    update: (_, __, fields) => writeInvoicingIssuer(fields),
+    moves: movedByInvoicing,
+    failure: [otherwise, reasons],
+    done: t('invoicing:issuer.saved'),
   });
 
   return {
     facts: { data: known ? issuerFacts(t, issuer) : undefined, isError: isError && !missing, refetch },
     edits: known && can(ADMIN_ACTIONS.setUpInvoicing),
     form,
+    edit: () => form.edit(issuer ?? BLANK),
   };
 }
+
+/** Without what the record tells besides. */
+const issuerDraft = (issuer: IssuerFields | null) =>
+  Object.fromEntries(
+    Object.entries({ ...BLANK, ...issuer }).filter(([name]) => name in BLANK),
+  ) as unknown as IssuerFields;

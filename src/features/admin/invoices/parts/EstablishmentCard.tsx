@@ -34,7 +34,7 @@ export function EstablishmentCard({ establishment, places }: Props) {
           </Text>
           <StatusBadge {...activeBadge(t, 'emission', active)} />
         </VStack>
-        {places.edits && <RowActions onEdit={() => places.editing.open(establishment)} />}
+        {places.edits && <RowActions onEdit={() => places.editing.edit(establishment)} />}
       </HStack>
       {points.length > 0 ? (
         <RowGroup>
@@ -53,7 +53,7 @@ export function EstablishmentCard({ establishment, places }: Props) {
           tone="secondary"
           icon={Plus}
           label={t('invoicing:places.addPoint')}
-          onPress={() => places.addingPoint.open(establishment)}
+          onPress={() => places.addingPoint.edit(establishment)}
           className="self-start"
         />
       )}
@@ -83,7 +83,7 @@ function PointRow({ establishment, point, places, last }: Props & { point: Emiss
                 tone="secondary"
                 icon={ListOrdered}
                 label={t('invoicing:places.continueSeries')}
-                onPress={() => places.continuing.open({ establishment, point })}
+                onPress={() => places.continuing.edit({ establishment, point })}
                 className="shrink"
               />
               <Toggle label={title} value={point.active} onChange={(active) => places.switchPoint(point, active)} />

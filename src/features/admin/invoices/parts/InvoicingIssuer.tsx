@@ -13,7 +13,6 @@ import { RecordBody } from '@/ui/lists/RecordBody';
 export function InvoicingIssuer() {
   const { t } = useTranslation();
   const desk = useIssuer();
-  const edit = () => desk.form.open('issuer');
   return (
     <>
       <Section
@@ -21,7 +20,7 @@ export function InvoicingIssuer() {
         title={t('invoicing:issuer.title')}
         caption={t('invoicing:issuer.hint')}
         action={
-          desk.edits && <ActionButton size="sm" tone="secondary" icon={Pencil} label={t('edit')} onPress={edit} />
+          desk.edits && <ActionButton size="sm" tone="secondary" icon={Pencil} label={t('edit')} onPress={desk.edit} />
         }
       >
         <RecordBody read={desk.facts} icon={Building} failed={t('invoicing:issuer.failed')}>

@@ -14,7 +14,6 @@ export function InvoicingPlaces() {
   const { t } = useTranslation();
   const places = usePlaces();
   const { list, notice, switchFailure, edits } = places;
-  const add = () => places.adding.open('new');
 
   return (
     <>
@@ -29,7 +28,7 @@ export function InvoicingPlaces() {
             icon: Store,
             title: t('invoicing:places.empty'),
             description: t('invoicing:places.emptyHint'),
-            ...(edits && { actionLabel: t('invoicing:places.add'), onAction: add }),
+            ...(edits && { actionLabel: t('invoicing:places.add'), onAction: places.adding.create }),
           }}
         >
           {(establishments) => (
@@ -43,7 +42,7 @@ export function InvoicingPlaces() {
                   tone="secondary"
                   icon={Plus}
                   label={t('invoicing:places.add')}
-                  onPress={add}
+                  onPress={places.adding.create}
                   className="self-start"
                 />
               )}

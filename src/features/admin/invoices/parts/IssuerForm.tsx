@@ -1,8 +1,8 @@
 import { useTranslation } from '@/core/translation';
 import type { IssuerDesk } from '@/features/admin/invoices/model/useIssuer';
-import { SwitchEntry, TextEntry } from '@/features/admin/invoices/parts/SetupFields';
 import { regimeOptions } from '@/features/invoicing/rules/issuer';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { FormField } from '@/ui/fields/FormField';
 import { SelectField } from '@/ui/fields/SelectField';
 
@@ -12,7 +12,7 @@ export function IssuerForm({ form: { modal, fields } }: Pick<IssuerDesk, 'form'>
     <FormModal {...modal} title={t('invoicing:issuer.title')}>
       <TextEntry {...fields} name="legal_name" label={t('invoicing:issuer.legalName')} />
       <TextEntry {...fields} name="trade_name" label={t('invoicing:issuer.tradeName')} />
-      <TextEntry {...fields} digits name="ruc" label={t('invoicing:issuer.ruc')} />
+      <TextEntry {...fields} kind="integer" name="ruc" label={t('invoicing:issuer.ruc')} />
       <TextEntry {...fields} name="head_office_address" label={t('invoicing:issuer.headOfficeAddress')} />
       <FormField
         {...fields}
@@ -22,10 +22,10 @@ export function IssuerForm({ form: { modal, fields } }: Pick<IssuerDesk, 'form'>
       />
       <SwitchEntry {...fields} name="keeps_accounts" label={t('invoicing:issuer.keepsAccounts')} />
       <TextEntry {...fields} name="special_taxpayer" label={t('invoicing:issuer.specialTaxpayer')} />
-      <TextEntry {...fields} digits name="withholding_agent" label={t('invoicing:issuer.withholdingAgent')} />
+      <TextEntry {...fields} kind="integer" name="withholding_agent" label={t('invoicing:issuer.withholdingAgent')} />
       <TextEntry
         {...fields}
-        digits
+        kind="integer"
         name="system_provider_ruc"
         label={t('invoicing:issuer.systemProviderRuc')}
         hint={t('invoicing:issuer.systemProviderRucHint')}

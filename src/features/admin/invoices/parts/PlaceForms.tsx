@@ -4,8 +4,6 @@ import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Text } from '@/design/Text';
 import type { Places } from '@/features/admin/invoices/model/usePlaces';
-import type { Fields } from '@/features/admin/invoices/model/useSetupForm';
-import { SwitchEntry, TextEntry } from '@/features/admin/invoices/parts/SetupFields';
 import {
   channelOptions,
   establishmentTitle,
@@ -16,7 +14,9 @@ import {
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountField } from '@/ui/fields/CountField';
+import { SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { FormField } from '@/ui/fields/FormField';
+import type { Fields } from '@/ui/model/useEditor';
 
 export function PlaceForms({ places: { adding, editing, addingPoint, continuing } }: { places: Places }) {
   const { t } = useTranslation();
@@ -91,7 +91,7 @@ function Code<Draft extends { code: string }>(fields: Fields<Draft>) {
   return (
     <TextEntry
       {...fields}
-      digits
+      kind="integer"
       name={'code' as FieldPath<Draft>}
       label={t('invoicing:places.code')}
       hint={t('invoicing:places.codeHint')}
@@ -99,12 +99,12 @@ function Code<Draft extends { code: string }>(fields: Fields<Draft>) {
   );
 }
 
-function NameAndAddress(fields: Places['adding' | 'editing']['fields']) {
+function NameAndAddress<Draft extends { name: string; address: string }>(fields: Fields<Draft>) {
   const { t } = useTranslation();
   return (
     <>
-      <TextEntry {...fields} name="name" label={t('invoicing:places.name')} />
-      <TextEntry {...fields} name="address" label={t('invoicing:places.address')} />
+      <TextEntry {...fields} name={'name' as FieldPath<Draft>} label={t('invoicing:places.name')} />
+      <TextEntry {...fields} name={'address' as FieldPath<Draft>} label={t('invoicing:places.address')} />
     </>
   );
 }

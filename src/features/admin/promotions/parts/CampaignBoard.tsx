@@ -5,10 +5,7 @@ import Target from 'lucide-react-native/icons/target';
 import Trophy from 'lucide-react-native/icons/trophy';
 import UsersRound from 'lucide-react-native/icons/users-round';
 
-import {
-  deliverAdminReferralPrize,
-  getReadAdminReferralsQueryKey,
-} from '@/api/storefront-referrals/storefront-referrals';
+import { deliverAdminReferralPrize } from '@/api/storefront-referrals/storefront-referrals';
 import type { CampaignTerms } from '@/api/types/campaignTerms';
 import type { ReferralBoard } from '@/api/types/referralBoard';
 import type { ReferralLeader } from '@/api/types/referralLeader';
@@ -16,7 +13,6 @@ import type { ReferralWinner } from '@/api/types/referralWinner';
 import { formatDateTime } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { useReread } from '@/core/useReread';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -47,7 +43,7 @@ type Props = { id: string; campaign: CampaignTerms; board: ReferralBoard };
 /** How one campaign stands: its figures, who has won, and who is closest. */
 export function CampaignBoard({ id, campaign, board }: Props) {
   const { t } = useTranslation();
-  const { deliver, failure } = useHandover(useReread(getReadAdminReferralsQueryKey()));
+  const { deliver, failure } = useHandover();
   const { winners, leaders } = board;
   return (
     <VStack className="gap-xl">
@@ -57,7 +53,7 @@ export function CampaignBoard({ id, campaign, board }: Props) {
           <WinnerCard
             key={winner.user_id}
             winner={winner}
-            onDeliver={() => deliver(() => deliverAdminReferralPrize(id, winner.user_id))}
+            onDeliver={() => deliver(winner.user_id, () => deliverAdminReferralPrize(id, winner.user_id))}
           />
         ))}
       </Winners>

@@ -8,13 +8,13 @@ import { ChallengeKind } from '@/api/types/challengeKind';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
-import type { Editor } from '@/features/admin/model/useEditor';
-import { CountEntry, SwitchEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
 import { type ChallengeDraft, challengeKindDraft } from '@/features/admin/promotions/rules/promoDrafts';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountEntry, SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { LabelledField } from '@/ui/fields/LabelledField';
+import type { Editor } from '@/ui/model/useEditor';
 
 export const CHALLENGE_ICONS = { stamps: Stamp, orders: PackageCheck, stores: Store, reviews: Star };
 

@@ -5,7 +5,6 @@ import {
   createAdminChallenge,
   deliverAdminChallengePrize,
   endAdminChallenge,
-  getListAdminChallengesQueryKey,
   listAdminChallenges,
   useListAdminChallenges,
   useReadAdminChallenge,
@@ -13,9 +12,9 @@ import {
 import { createAdminChallengeBody } from '@/api/storefront-challenges/storefront-challenges.zod';
 import type { Challenge } from '@/api/types/challenge';
 import type { ChallengePrize } from '@/api/types/challengePrize';
+import { rowAdded } from '@/core/arrays';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
-import { rereadAfter, useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
@@ -24,7 +23,6 @@ import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { useEditor } from '@/features/admin/model/useEditor';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { useHandover } from '@/features/admin/promotions/model/useHandover';
 import { CHALLENGE_ICONS, ChallengeForm } from '@/features/admin/promotions/parts/ChallengeForm';
@@ -33,25 +31,26 @@ import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
-import { rowAdded } from '@/features/admin/storefront/rules/storefront';
+import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { useEditor } from '@/ui/model/useEditor';
 
 /** The challenges, over the winners of the one that is picked, or else of the first. */
 export function ChallengeSection() {
   const { t } = useTranslation();
   const [picked, pick] = useState<string>();
   const list = useListAdminChallenges();
-  const reread = useReread(getListAdminChallengesQueryKey());
   const ending = useEnding<Challenge>(
-    ({ challenge_id }) => rereadAfter(endAdminChallenge(challenge_id), reread),
+    ({ challenge_id }) => endAdminChallenge(challenge_id),
     t('admin:promos.challenges.ended'),
   );
   const editor = useEditor({
     schema: createAdminChallengeBody,
     draftOf: () => blankChallenge(t),
-    save: (draft) => createAdminChallenge(challengeBody(draft)),
-    made: async ({ title }) => rowAdded(title, 'challenge_id', list.data, await listAdminChallenges()),
-    reread,
+    bodyOf: challengeBody,
+    create: (body) => createAdminChallenge(body),
+    made: async ({ title }) => rowAdded(list.data, await listAdminChallenges(), 'challenge_id', { title }),
+    moves: movedByTheStorefront,
     onSaved: ({ challenge_id }) => pick(challenge_id),
   });
   const shown = picked ?? list.data?.[0]?.challenge_id;
@@ -95,7 +94,7 @@ export function ChallengeSection() {
 function ChallengeBoardView({ challengeId }: { challengeId: string }) {
   const { t } = useTranslation();
   const board = useReadAdminChallenge(challengeId);
-  const { deliver, failure } = useHandover(board.refetch);
+  const { deliver, failure } = useHandover();
   const winners = board.data?.winners;
   return (
     <Winners hint={t('admin:promos.challenges.winnersHint')} failure={failure} none={winners?.length === 0}>
@@ -107,7 +106,11 @@ function ChallengeBoardView({ challengeId }: { challengeId: string }) {
             <WinnerRow
               key={winner.challenge_prize_id}
               winner={winner}
-              onDeliver={() => deliver(() => deliverAdminChallengePrize(challengeId, winner.challenge_prize_id))}
+              onDeliver={() =>
+                deliver(winner.challenge_prize_id, () =>
+                  deliverAdminChallengePrize(challengeId, winner.challenge_prize_id),
+                )
+              }
             />
           ))}
         </RowGroup>

@@ -1,7 +1,7 @@
 import type { PromoPeriod } from '@/api/types/promoPeriod';
 import { useTranslation } from '@/core/translation';
-import type { Fields } from '@/features/admin/model/useEditor';
 import { PeriodFields } from '@/features/admin/parts/PeriodFields';
+import type { Fields } from '@/ui/model/useEditor';
 
 /** The days of a new promotion; `endHint` tells what ends one that has no last day. */
 export function PromoDates<Draft extends PromoPeriod>(props: Fields<Draft> & { endHint: string }) {

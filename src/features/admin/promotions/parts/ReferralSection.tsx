@@ -4,21 +4,18 @@ import { useState } from 'react';
 import {
   createAdminReferralCampaign,
   endAdminReferralCampaign,
-  getListAdminReferralCampaignsQueryKey,
-  getReadAdminReferralsQueryKey,
+  listAdminReferralCampaigns,
   useListAdminReferralCampaigns,
   useReadAdminReferrals,
 } from '@/api/storefront-referrals/storefront-referrals';
 import { createAdminReferralCampaignBody } from '@/api/storefront-referrals/storefront-referrals.zod';
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
+import { rowAdded } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
-import { rereadAfter, useReread } from '@/core/useReread';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
-import { type Editor, useEditor } from '@/features/admin/model/useEditor';
-import { CountEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { CampaignBoard } from '@/features/admin/promotions/parts/CampaignBoard';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
@@ -29,8 +26,11 @@ import {
   type ReferralCampaignDraft,
 } from '@/features/admin/promotions/rules/promoDrafts';
 import { prizesWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
+import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountEntry, TextEntry } from '@/ui/fields/Entries';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
+import { type Editor, useEditor } from '@/ui/model/useEditor';
 
 /** The campaigns for inviting friends, over the board of one; the backend picks it until staff do. */
 export function ReferralSection() {
@@ -38,18 +38,20 @@ export function ReferralSection() {
   const [chosen, choose] = useState<string>();
   const list = useListAdminReferralCampaigns();
   const board = useReadAdminReferrals(chosen ? { campaign_id: chosen } : undefined);
-  const reread = useReread(getListAdminReferralCampaignsQueryKey(), getReadAdminReferralsQueryKey());
   const ending = useEnding<ReferralCampaign>(
-    ({ referral_campaign_id }) => rereadAfter(endAdminReferralCampaign(referral_campaign_id), reread),
+    ({ referral_campaign_id }) => endAdminReferralCampaign(referral_campaign_id),
     t('admin:promos.list.ended'),
   );
   const editor = useEditor({
     schema: createAdminReferralCampaignBody,
     draftOf: () => BLANK_REFERRAL_CAMPAIGN,
-    save: (draft) => createAdminReferralCampaign(referralCampaignBody(draft)),
-    reread,
+    bodyOf: referralCampaignBody,
+    create: (body) => createAdminReferralCampaign(body),
+    made: async ({ prize }) =>
+      rowAdded(list.data, await listAdminReferralCampaigns(), 'referral_campaign_id', { prize }),
+    moves: movedByTheStorefront,
     onSaved: ({ referral_campaign_id }) => choose(referral_campaign_id),
-    refusals: { 409: t('admin:promos.form.overlaps') },
+    failure: [t('state.error'), { byStatus: { 409: t('admin:promos.form.overlaps') } }],
   });
   const { campaign_id, campaign } = board.data ?? {};
 

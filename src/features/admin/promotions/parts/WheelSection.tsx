@@ -7,24 +7,25 @@ import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { useEditor } from '@/features/admin/model/useEditor';
-import { CountEntry } from '@/features/admin/parts/Entries';
 import { sliceOdds } from '@/features/admin/promotions/rules/promos';
+import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
 import { Section } from '@/ui/blocks/Section';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountEntry } from '@/ui/fields/Entries';
 import { ListBody } from '@/ui/lists/ListBody';
 import { RowActions } from '@/ui/lists/RowActions';
+import { useEditor } from '@/ui/model/useEditor';
 
 /** The slices are fixed: staff tune what each pays and how often it comes up. */
 export function WheelSection() {
   const { t } = useTranslation();
   const wheel = useReadAdminWheel();
-  const { row, edit, fields, modal } = useEditor({
+  const { subject, edit, fields, modal } = useEditor({
     schema: tuneAdminWheelSliceBody,
     draftOf: (slice: WheelSlice | null) => ({ coins: slice?.coins ?? 0, weight: slice?.weight ?? 0 }),
-    save: (terms, slice) => tuneAdminWheelSlice(slice!.wheel_slot_id, terms),
-    reread: wheel.refetch,
-    refusals: { 409: t('admin:promos.wheel.lastLive') },
+    update: ({ wheel_slot_id }, _, terms) => tuneAdminWheelSlice(wheel_slot_id, terms),
+    moves: movedByTheStorefront,
+    failure: [t('state.error'), { byStatus: { 409: t('admin:promos.wheel.lastLive') } }],
   });
   const nameOf = ({ position }: WheelSlice) => t('admin:promos.wheel.slice', { position: position + 1 });
   const title = t('admin:promos.wheel.title');
@@ -47,7 +48,7 @@ export function WheelSection() {
           </RowGroup>
         )}
       </ListBody>
-      <FormModal {...modal} title={row ? nameOf(row) : ''}>
+      <FormModal {...modal} title={subject ? nameOf(subject) : ''}>
         <CountEntry
           {...fields}
           name="coins"

@@ -1,20 +1,18 @@
 import zod from 'zod';
 
-import { getReadHomeQueryKey } from '@/api/catalog/catalog';
 import {
   createAdminCollection,
   deleteAdminCollection,
-  getListAdminCollectionsQueryKey,
   listAdminCollections,
   updateAdminCollection,
   useListAdminCollections,
 } from '@/api/storefront-collections/storefront-collections';
 import type { Collection } from '@/api/types/collection';
+import { rowAdded } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
-import { rereadAfter, useReread } from '@/core/useReread';
-import { useEditor } from '@/features/admin/model/useEditor';
 import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
-import { rowAdded } from '@/features/admin/storefront/rules/storefront';
+import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { useEditor } from '@/ui/model/useEditor';
 import { useRemoval } from '@/ui/model/useRemoval';
 
 /** Lengths and counts are left to the backend. */
@@ -23,17 +21,17 @@ const TITLED = zod.object({ title: zod.string().trim().min(1), subtitle: zod.str
 export function useCollections() {
   const { t } = useTranslation();
   const list = useListAdminCollections();
-  const reread = useReread(getListAdminCollectionsQueryKey(), getReadHomeQueryKey());
-  const refusals = { 404: t('admin:storefront.collectionGone') };
+  const byStatus = { 404: t('admin:storefront.collectionGone') };
   const editor = useEditor({
     schema: TITLED,
     draftOf: collectionDraft,
-    save: (draft, row) =>
-      row ? updateAdminCollection(row.id, collectionBody(draft)) : createAdminCollection(collectionBody(draft)),
-    made: async ({ title }) => rowAdded(title, 'id', list.data, await listAdminCollections()),
-    reread,
-    refusals,
+    bodyOf: collectionBody,
+    create: (body) => createAdminCollection(body),
+    made: async ({ title }) => rowAdded(list.data, await listAdminCollections(), 'id', { title }),
+    update: ({ id }: Collection, changes) => updateAdminCollection(id, changes),
+    moves: movedByTheStorefront,
+    failure: [t('state.error'), { byStatus }],
   });
-  const removal = useRemoval<Collection>(({ id }) => rereadAfter(deleteAdminCollection(id), reread), refusals);
+  const removal = useRemoval(({ id }: Collection) => deleteAdminCollection(id), movedByTheStorefront);
   return { list, editor, removal };
 }

@@ -3,16 +3,16 @@ import { useWatch } from 'react-hook-form';
 import type { Banner } from '@/api/types/banner';
 import { BannerTargetKind } from '@/api/types/bannerTargetKind';
 import { useTranslation } from '@/core/translation';
-import type { Editor } from '@/features/admin/model/useEditor';
-import { CountEntry, SwitchEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { PeriodFields } from '@/features/admin/parts/PeriodFields';
 import { useActiveCategories, usePickableProducts } from '@/features/admin/storefront/model/usePickable';
 import type { BannerDraft } from '@/features/admin/storefront/rules/banners';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountEntry, SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { FormField } from '@/ui/fields/FormField';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { SelectField } from '@/ui/fields/SelectField';
+import type { Editor } from '@/ui/model/useEditor';
 
 const TARGETS = {
   category: 'admin:storefront.aCategory',
@@ -20,13 +20,13 @@ const TARGETS = {
   url: 'admin:storefront.anAddress',
 } as const;
 
-export function BannerForm({ editor: { row, fields, fill, modal } }: { editor: Editor<Banner, BannerDraft> }) {
+export function BannerForm({ editor: { subject, fields, fill, modal } }: { editor: Editor<Banner, BannerDraft> }) {
   const { t } = useTranslation();
   const target = useWatch({ control: fields.control, name: 'target' });
   const records = { category: useActiveCategories(), product: usePickableProducts() };
 
   return (
-    <FormModal {...modal} title={t(row ? 'admin:storefront.editBanner' : 'admin:storefront.newBanner')}>
+    <FormModal {...modal} title={t(subject ? 'admin:storefront.editBanner' : 'admin:storefront.newBanner')}>
       <TextEntry {...fields} name="title" label={t('admin:storefront.bannerTitle')} />
       <TextEntry {...fields} name="subtitle" label={t('admin:storefront.bannerSubtitle')} />
       <LabelledField label={t('admin:storefront.opens')}>

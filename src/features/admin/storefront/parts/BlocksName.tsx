@@ -3,12 +3,12 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
-import { TextEntry } from '@/features/admin/parts/Entries';
 import { useSettings } from '@/features/admin/storefront/model/useSettings';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { TextEntry } from '@/ui/fields/Entries';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RowActions } from '@/ui/lists/RowActions';
 

@@ -7,8 +7,6 @@ import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import type { Editor } from '@/features/admin/model/useEditor';
-import { CountEntry, SwitchEntry, TextEntry } from '@/features/admin/parts/Entries';
 import { useCollections } from '@/features/admin/storefront/model/useCollections';
 import { useActiveCategories } from '@/features/admin/storefront/model/usePickable';
 import { BlocksName } from '@/features/admin/storefront/parts/BlocksName';
@@ -23,9 +21,11 @@ import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { Chip } from '@/ui/choices/Chip';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { CountEntry, SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { FormField } from '@/ui/fields/FormField';
 import { RowActions } from '@/ui/lists/RowActions';
 import { activeBadge } from '@/ui/model/badges';
+import type { Editor } from '@/ui/model/useEditor';
 
 export function CollectionPanel() {
   const { t } = useTranslation();
@@ -74,11 +74,11 @@ export function CollectionPanel() {
   );
 }
 
-function CollectionForm({ editor: { row, fields, modal } }: { editor: Editor<Collection, CollectionDraft> }) {
+function CollectionForm({ editor: { subject, fields, modal } }: { editor: Editor<Collection, CollectionDraft> }) {
   const { t } = useTranslation();
   const categories = useActiveCategories();
   return (
-    <FormModal {...modal} title={t(row ? 'admin:storefront.collectionEdit' : 'admin:storefront.collectionNew')}>
+    <FormModal {...modal} title={t(subject ? 'admin:storefront.collectionEdit' : 'admin:storefront.collectionNew')}>
       <TextEntry {...fields} name="title" label={t('admin:storefront.collectionTitle')} />
       <TextEntry {...fields} name="subtitle" label={t('admin:storefront.collectionSubtitle')} />
       <CountEntry {...fields} name="position" label={t('position')} emptied={0} />

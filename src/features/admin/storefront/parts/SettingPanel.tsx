@@ -4,13 +4,13 @@ import { useTranslation } from '@/core/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
-import { TextEntry } from '@/features/admin/parts/Entries';
 import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { useSettings } from '@/features/admin/storefront/model/useSettings';
 import { switchedOn } from '@/features/admin/storefront/rules/settings';
 import { Section } from '@/ui/blocks/Section';
 import { Toggle } from '@/ui/choices/Toggle';
 import { FormModal } from '@/ui/dialogs/FormModal';
+import { TextEntry } from '@/ui/fields/Entries';
 import { ListBody } from '@/ui/lists/ListBody';
 import { RowActions } from '@/ui/lists/RowActions';
 
@@ -59,8 +59,13 @@ export function SettingPanel() {
           </RowGroup>
         )}
       </ListBody>
-      <FormModal {...editor.modal} title={editor.row?.knob.name ?? ''}>
-        <TextEntry {...editor.fields} name="value" label={t('admin:storefront.value')} hint={editor.row?.knob.hint} />
+      <FormModal {...editor.modal} title={editor.subject?.knob.name ?? ''}>
+        <TextEntry
+          {...editor.fields}
+          name="value"
+          label={t('admin:storefront.value')}
+          hint={editor.subject?.knob.hint}
+        />
       </FormModal>
     </Section>
   );

@@ -24,6 +24,12 @@ export const bannerBody = (draft: BannerDraft): NewBanner => ({
   [unusedTarget(draft)]: null,
 });
 
+/** What it opens is told by three fields together. */
+export const bannerChanges = (changes: Partial<NewBanner>, { target, target_id, target_url }: NewBanner) =>
+  'target' in changes || 'target_id' in changes || 'target_url' in changes
+    ? { ...changes, target, target_id, target_url }
+    : changes;
+
 /** A banner opens either a record or an address. */
 export const unusedTarget = ({ target }: BannerDraft) => (target === 'url' ? 'target_id' : 'target_url');
 

@@ -21,7 +21,7 @@ export const couponDraft = (coupon: AdminCoupon | null): CouponDraft => ({
 });
 
 /** A coupon keeps its code and its kind. */
-export const couponChanges = ({ code: _code, type: _type, ...changes }: CouponDraft): CouponChanges => changes;
+export const couponChanges = ({ code: _code, type: _type, ...changes }: Partial<CouponDraft>): CouponChanges => changes;
 
 export const couponDiscount = ({ type, value, currency }: AdminCoupon) =>
   type === 'percentage' ? formatPercent(value) : formatMoney(value, currency);

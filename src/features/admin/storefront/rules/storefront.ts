@@ -1,6 +1,15 @@
+import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 
 export const HOME_BLOCKS_TITLE = 'home_blocks_title';
+
+/** What the shop shows, as staff arrange it, and the pages that read it. */
+export const movedByTheStorefront = keysUnder(
+  '/api/admin/storefront',
+  '/api/admin/settings',
+  '/api/home',
+  '/api/config',
+);
 
 const SECTIONS = ['banners', 'featured', 'collections', 'coupons', 'settings'] as const;
 
@@ -21,14 +30,6 @@ export const onlyActive = <Row extends { active: boolean }>(rows: Row[]) => rows
 
 export const notPicked = <Row extends { id: string }>(rows: Row[], picked: string[]) =>
   rows.filter(({ id }) => !picked.includes(id));
-
-/** The row of this title that wasn't listed before; none where nobody knows what was. */
-export const rowAdded = <Row extends { title: string }>(
-  title: string,
-  key: keyof Row,
-  before: Row[] | undefined,
-  now: Row[],
-) => before && now.find((row) => row.title.trim() === title.trim() && before.every((known) => known[key] !== row[key]));
 
 /** The list with one entry moved to another place; null where there is no such place. */
 export function reordered<Entry>(list: Entry[], from: number, to: number) {

@@ -1,18 +1,14 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import {
-  getGetVendorProductQueryKey,
-  getListVendorProductsQueryKey,
-  useListVendorProducts,
-} from '@/api/vendor-catalog/vendor-catalog';
+import { useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';
 import { savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { useWhileInFront } from '@/core/useWhileInFront';
 import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
-import { useToast } from '@/ui/model/ToastHost';
+import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
+import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
@@ -58,20 +54,12 @@ export function useEndOffer() {
 
 function usePriceChange(done: string) {
   const { t } = useTranslation();
-  const { notify } = useToast();
-  const cache = useQueryClient();
+  const change = useChange(movedByAStoreProduct);
   const dialog = useDialog<OfferLine>(t('vendor:offers.failed'));
 
   const send = (price: string) =>
-    dialog.send(
-      ({ product, variant }) =>
-        // Also after a failure: the answer may have been lost, and the price changed.
-        updateVendorVariant(variant.id, { price }).finally(() => {
-          // Its sheet would open on the old price, and send that back with the next edit.
-          cache.removeQueries({ queryKey: getGetVendorProductQueryKey(product.id) });
-          void cache.invalidateQueries({ queryKey: getListVendorProductsQueryKey() });
-        }),
-      () => notify({ text: done, tone: 'success' }),
+    dialog.send(({ variant }) =>
+      change({ what: variant.id, send: () => updateVendorVariant(variant.id, { price }), arrived: 'again', done }),
     );
 
   return { row: dialog.subject, open: dialog.open, modal: dialog.modal, send };

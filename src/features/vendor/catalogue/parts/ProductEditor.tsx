@@ -2,7 +2,6 @@ import Layers from 'lucide-react-native/icons/layers';
 import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 
-import { unlessGone } from '@/core/failure';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -39,12 +38,8 @@ type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
 export function ProductEditor<Variant extends EditedVariant>({ productId, side, copy, ...props }: Props<Variant>) {
   const photos = useProductPictures({ productId, side, copy });
   const form = useVariantForm({ productId, side, copy });
-  const pictureRemoval = useRemoval((productImageId: string) =>
-    side.detach.mutateAsync({ productImageId }).catch(unlessGone),
-  );
-  const variantRemoval = useRemoval(({ id }: Variant) =>
-    side.dropVariant.mutateAsync({ variantId: id }).catch(unlessGone),
-  );
+  const pictureRemoval = useRemoval(side.detach, side.moves);
+  const variantRemoval = useRemoval(({ id }: Variant) => side.dropVariant(id), side.moves);
   const { data: product, isLoading } = side.product;
   const unread = [side.product, side.images].filter(({ isError }) => isError);
   const unitsLost = variantRemoval.subject?.stock ?? 0;

@@ -3,6 +3,7 @@ import type { ZodObject, ZodType } from 'zod';
 import type { ProductImage } from '@/api/types/productImage';
 import type { ProductImageOrder } from '@/api/types/productImageOrder';
 import type { Upload } from '@/api/types/upload';
+import type { keysUnder } from '@/core/keysUnder';
 
 export const PRODUCT_PICTURE_LIMIT = 3;
 
@@ -40,20 +41,19 @@ type Read<Data> = {
   refetch: (how?: { throwOnError: boolean }) => Promise<{ data: Data | undefined }>;
 };
 
-/** A mutation, which has the product read again; also when it fails, as only its answer may have been lost. */
-type Operation<Variables> = { mutateAsync: (variables: Variables) => Promise<unknown> };
-
 /** All that the editor reads and writes through; a store's and the staff's differ. */
 export type ProductEditorSide<Variant extends EditedVariant> = {
   product: Read<{ category_name: string; variants: Variant[] }>;
   images: Read<ProductImage[]>;
-  attach: Operation<{ productId: string; data: Upload }>;
-  reorder: Operation<{ productId: string; data: ProductImageOrder }>;
-  detach: Operation<{ productImageId: string }>;
-  addVariant: Operation<{ productId: string; data: VariantDraft }>;
-  editVariant: Operation<{ variantId: string; data: Partial<VariantDraft> }>;
-  attachPhoto: Operation<{ variantId: string; data: Upload }>;
-  dropVariant: Operation<{ variantId: string }>;
+  /** The cached reads that its writes make stale. */
+  moves: ReturnType<typeof keysUnder>;
+  attach: (productId: string, upload: Upload) => Promise<unknown>;
+  reorder: (productId: string, order: ProductImageOrder) => Promise<unknown>;
+  detach: (productImageId: string) => Promise<unknown>;
+  addVariant: (productId: string, variant: VariantDraft) => Promise<unknown>;
+  editVariant: (variantId: string, changes: Partial<VariantDraft>) => Promise<unknown>;
+  attachPhoto: (variantId: string, upload: Upload) => Promise<unknown>;
+  dropVariant: (variantId: string) => Promise<unknown>;
   schema: ZodObject<Record<string, ZodType>>;
   blank: VariantDraft;
   draftOf: (variant: Variant) => VariantDraft;

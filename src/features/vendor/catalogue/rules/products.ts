@@ -1,4 +1,5 @@
 import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
+import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 
 /** What the product form holds; the category is empty until one is chosen. */
@@ -34,3 +35,6 @@ export function storeSwitchLabel(t: Translate, { active, variants }: Stocked) {
   if (!variants.length) return t('vendor:products.needsVariant');
   return t(active ? 'vendor:products.on' : 'vendor:products.off');
 }
+
+/** The store's shelves, its lists of products, and each product with all that hangs under it. */
+export const movedByAStoreProduct = keysUnder('/api/vendor/products', '/api/vendor/shelves');

@@ -22,7 +22,7 @@ import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
 import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
 import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
 import { VendorProductSheet } from '@/features/vendor/catalogue/parts/VendorProductSheet';
-import { soldOutOnSale, storeSwitchLabel } from '@/features/vendor/catalogue/rules/products';
+import { movedByAStoreProduct, soldOutOnSale, storeSwitchLabel } from '@/features/vendor/catalogue/rules/products';
 import { productsImported, STORE_SHEET_COLUMNS } from '@/features/vendor/catalogue/rules/sheets';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -38,8 +38,7 @@ import { RowActions } from '@/ui/lists/RowActions';
 /** All that a store sells, and the ways to add to it. */
 export function VendorProductsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { list, filters, sorting, shelves, shelf, openId, setOpenId, flip, flipFailure, removal, refresh } =
-    useVendorProducts();
+  const { list, filters, sorting, shelves, shelf, openId, setOpenId, flip, flipFailure, removal } = useVendorProducts();
   const form = useProductForm(setOpenId);
   const [importing, setImporting] = useState(false);
   const create = () => form.open(null);
@@ -118,7 +117,7 @@ export function VendorProductsScreen(place: ScreenPlace) {
         samplePath={getDownloadVendorProductSampleQueryKey()[0]}
         upload={(file) => importVendorProducts({ file })}
         summary={(report) => productsImported(t, report)}
-        onImported={refresh}
+        moves={movedByAStoreProduct}
       />
     </Screen>
   );

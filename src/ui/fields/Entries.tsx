@@ -1,12 +1,12 @@
 import { type FieldPath, type FieldValues, useController } from 'react-hook-form';
 
 import { dayOpening, instantDay } from '@/core/dates';
-import type { Fields } from '@/features/admin/model/useEditor';
 import { ToggleRow } from '@/ui/choices/ToggleRow';
 import { CountField } from '@/ui/fields/CountField';
 import { DateField } from '@/ui/fields/DateField';
 import { FormField } from '@/ui/fields/FormField';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
+import type { Fields } from '@/ui/model/useEditor';
 
 type Entry<Draft extends FieldValues> = Fields<Draft> & { name: FieldPath<Draft>; label: string; hint?: string };
 
@@ -14,6 +14,7 @@ type Typing = Pick<TextFieldProps, 'kind' | 'prefix' | 'suffix' | 'placeholder' 
 
 type TextProps<Draft extends FieldValues> = Entry<Draft> & Typing & { tidy?: (typed: string) => string };
 
+/** Where the record allows it, a blank one is null. */
 export function TextEntry<Draft extends FieldValues>({
   control,
   schema,
@@ -23,11 +24,13 @@ export function TextEntry<Draft extends FieldValues>({
   tidy = String,
   ...typing
 }: TextProps<Draft>) {
+  const nullable = schema.shape[name]?.safeParse(null).success;
+  const held = (typed: string) => (nullable && !typed.trim() ? null : tidy(typed));
   return (
     <FormField
       {...{ control, schema, name, label, hint }}
       render={({ value, onChange, ref }) => (
-        <TextField {...typing} ref={ref} value={value ?? ''} onChange={(typed) => onChange(tidy(typed))} />
+        <TextField {...typing} ref={ref} value={value ?? ''} onChange={(typed) => onChange(held(typed))} />
       )}
     />
   );

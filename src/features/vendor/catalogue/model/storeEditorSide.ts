@@ -1,0 +1,28 @@
+import type { VendorVariant } from '@/api/types/vendorVariant';
+import {
+  addVendorVariant,
+  attachVendorImage,
+  attachVendorVariantImage,
+  deleteVendorVariant,
+  detachVendorImage,
+  reorderVendorImages,
+  updateVendorVariant,
+} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { addVendorVariantBody } from '@/api/vendor-catalog-variants/vendor-catalog-variants.zod';
+import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
+import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
+
+/** The editor's way to a store's product. */
+export const storeEditorSide: Omit<ProductEditorSide<VendorVariant>, 'product' | 'images'> = {
+  moves: movedByAStoreProduct,
+  attach: (productId, upload) => attachVendorImage(productId, upload),
+  reorder: (productId, order) => reorderVendorImages(productId, order),
+  detach: (productImageId) => detachVendorImage(productImageId),
+  addVariant: (productId, variant) => addVendorVariant(productId, variant),
+  editVariant: (variantId, changes) => updateVendorVariant(variantId, changes),
+  attachPhoto: (variantId, upload) => attachVendorVariantImage(variantId, upload),
+  dropVariant: (variantId) => deleteVendorVariant(variantId),
+  schema: addVendorVariantBody,
+  blank: BLANK_VARIANT,
+  draftOf: variantDraft,
+};
