@@ -3,7 +3,7 @@ import type { Db } from './db';
 import { Refusal, type Handlers, type Room } from './handler';
 import { rooms } from './rooms';
 import { sessionOf } from './sessions';
-import { ConnectionLost, takeFault, waited } from './switches';
+import { ConnectionLost, type Fault, takeFault, waited } from './switches';
 
 const all: Room[] = Object.values(rooms);
 const handlers: Handlers = Object.assign({}, ...all.map((room) => room.handlers));
@@ -43,7 +43,7 @@ async function answered(request: Request, db: Db) {
   return outcome[0].value!;
 }
 
-const refused = ({ status, detail }: { status: number; detail?: unknown }) => Response.json({ detail }, { status });
+const refused = ({ status, ...body }: NonNullable<Fault['refuse']>) => Response.json(body, { status });
 
 async function handled(operation: NonNullable<ReturnType<typeof operationFor>>, request: Request, db: Db) {
   const { name, open, path, checks } = operation;

@@ -8,7 +8,7 @@ export type Fault = {
   /** The connection breaks: before the backend has seen the request, or after it has done the work. */
   lose?: 'request' | 'answer';
   /** For the live channel, `status` is the code it closes with. */
-  refuse?: { status: number; detail?: unknown };
+  refuse?: { status: number; detail?: unknown; error?: string };
   /** Runs as the request arrives. */
   before?: () => void;
   /** For so many calls; otherwise until the switch is deleted. */

@@ -31,7 +31,6 @@ export const handlers: Handlers = {
     const { total } = quote(db, user, body);
     checkBilling(db, body.billing, total);
     const id = randomUUID();
-    const site = headers.get('origin');
     db.cardCheckouts.set(id, {
       id,
       user_id: user.id,
@@ -40,7 +39,7 @@ export const handlers: Handlers = {
       total,
       status: 'pending',
       order_id: null,
-      back: site ? `${site}/checkout` : 'varelo://checkout',
+      back: body.returns_to === 'web' ? `${headers.get('origin')}/checkout` : 'varelo://checkout',
     });
     return { card_checkout_id: id, url: addressOf(headers, `/gateway/${id}`) };
   },

@@ -77,11 +77,9 @@ export function offerNow(db: Db, user: User, request: CheckoutRequest, total: nu
 
 const doorFor = (db: Db, { product }: CartLine) => doorOf(db, db.stores.get(product.vendor_id)!);
 
-/** The checkout knows these two refusals by their words. */
 function checkPhone(db: Db, user: User) {
-  if (!user.phone) throw new Refusal(409, 'A delivery needs a phone number the courier can call at the door');
-  if (db.shop.phone_checks && !user.phone_verified)
-    throw new Refusal(409, 'A delivery needs the phone number proven by WhatsApp first');
+  if (!user.phone) throw refusal(409, 'phone_missing');
+  if (db.shop.phone_checks && !user.phone_verified) throw refusal(409, 'phone_unproven');
 }
 
 /** The day on which it goes out, on the clock of the area it goes to; an immediate order waits for the last store to open. */

@@ -1,11 +1,16 @@
-import { apiDetail, apiStatus } from '@/core/failure';
+import type { RefusalType } from '@/api/types/refusalType';
+import { apiDetail, apiRefusedType, apiStatus } from '@/core/failure';
 
-const NEEDS_A_PHONE = 'A delivery needs a phone number the courier can call at the door';
-const NEEDS_A_PROVEN_PHONE = 'A delivery needs the phone number proven by WhatsApp first';
-
-const refusedWith = (detail: string) => (failure: unknown) =>
-  apiStatus(failure) === 409 && apiDetail(failure) === detail;
+/** A backend may still say it in a sentence instead of the code. */
+const refusedFor = (code: RefusalType, sentence: string) => (failure: unknown) =>
+  apiRefusedType(failure, code) || (apiStatus(failure) === 409 && apiDetail(failure) === sentence);
 
 /** Why an order was refused. */
-export const needsAPhone = refusedWith(NEEDS_A_PHONE);
-export const needsAProvenPhone = refusedWith(NEEDS_A_PROVEN_PHONE);
+export const needsAPhone = refusedFor(
+  'phone_missing',
+  'A delivery needs a phone number the courier can call at the door',
+);
+export const needsAProvenPhone = refusedFor(
+  'phone_unproven',
+  'A delivery needs the phone number proven by WhatsApp first',
+);

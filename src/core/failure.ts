@@ -1,35 +1,8 @@
-/** What the server may refuse, by the code it names it with. */
-export const REFUSAL_TYPES = {
-  overCap: 'final_consumer_cap',
-  billingUnnamed: 'billing_unnamed',
-  onlyDamaged: 'only_damaged',
-  paymentTotal: 'payment_total',
-  goneFromTheShelf: 'gone_from_the_shelf',
-  notEnoughStock: 'not_enough_stock',
-  idTaken: 'id_taken',
-  notInTheSale: 'not_in_the_sale',
-  moreThanSold: 'more_than_sold',
-  invoicingOff: 'invoicing_off',
-  cannotIssue: 'cannot_issue',
-  beingSent: 'being_sent',
-  onlineTaken: 'online_taken',
-  mailFailed: 'mail_failed',
-  noInvitePromotion: 'no_invite_promotion',
-  ownInvite: 'own_invite',
-  inviteTaken: 'invite_taken',
-  inviteNotNew: 'invite_not_new',
-} as const;
+import { IssueCause } from '@/api/types/issueCause';
+import type { RefusalType } from '@/api/types/refusalType';
 
-/** Why an electronic document can't be issued. */
-const ISSUE_CAUSES = [
-  'no_issuer',
-  'no_online_point',
-  'no_standard_rate',
-  'payment_short',
-  'totals_disagree',
-  'credit_too_large',
-  'no_ruc',
-] as const;
+/** What the backend may name as the reason of a refusal. */
+export type RefusalCode = RefusalType | IssueCause;
 
 type RefusalDetail = { loc?: unknown; type?: unknown } | null;
 
@@ -63,28 +36,32 @@ export function apiDetail(failure: unknown): string | null {
 }
 
 /** Whether the backend itself has refused: a proxy that answers in its place gives no reasons. */
-export const apiReasoned = (failure: unknown) => detailOf(failure) !== undefined;
+export const apiReasoned = (failure: unknown) =>
+  detailOf(failure) !== undefined || (apiStatus(failure) === 400 && typeof bodyOf(failure)?.error === 'string');
 
 export const apiRefusedField = (failure: unknown, field: string) =>
   refusalsOf(failure).some((one) => Array.isArray(one?.loc) && one.loc.includes(field));
 
-export const apiRefusedType = (failure: unknown, code: string) => refusalsOf(failure).some((one) => one?.type === code);
+export const apiRefusedType = (failure: unknown, code: RefusalCode) =>
+  refusalsOf(failure).some((one) => one?.type === code);
 
 /** The table's entry for the first of its codes that is among the refusals. */
-export function typedRefusal<T>(failure: unknown, table: Record<string, T>): T | null {
-  const code = Object.keys(table).find((one) => apiRefusedType(failure, one));
-  return code === undefined ? null : (table[code] ?? null);
+export function typedRefusal<T>(failure: unknown, table: Partial<Record<RefusalCode, T>>): T | null {
+  const code = (Object.keys(table) as RefusalCode[]).find((one) => apiRefusedType(failure, one));
+  return (code && table[code]) ?? null;
 }
 
-type IssueCause = (typeof ISSUE_CAUSES)[number];
-
+/** Why an electronic document can't be issued. */
 export const issueCauseKeys = () =>
-  Object.fromEntries(ISSUE_CAUSES.map((cause) => [cause, `invoicing:refused.cause.${cause}`])) as {
+  Object.fromEntries(Object.values(IssueCause).map((cause) => [cause, `invoicing:refused.cause.${cause}`])) as {
     [Cause in IssueCause]: `invoicing:refused.cause.${Cause}`;
   };
 
-const detailOf = (failure: unknown) =>
-  (failure as { body?: { detail?: unknown } | null } | null | undefined)?.body?.detail;
+/** `error` is what OAuth calls the reason for which a token is refused. */
+const bodyOf = (failure: unknown) =>
+  (failure as { body?: { detail?: unknown; error?: unknown } | null } | null | undefined)?.body;
+
+const detailOf = (failure: unknown) => bodyOf(failure)?.detail;
 
 function refusalsOf(failure: unknown): RefusalDetail[] {
   const detail = detailOf(failure);

@@ -251,7 +251,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 /** A server that is busy, slow or being replaced says nothing about the tokens. */
 function isRefusal(failure: unknown) {
   const status = apiStatus(failure) ?? 0;
-  const speaksOfTokens = status >= 400 && status < 500 && status !== 408 && status !== 429;
+  const speaksOfTokens = status >= 400 && status < 500 && ![404, 408, 429].includes(status);
   return status === 401 || (speaksOfTokens && apiReasoned(failure));
 }
 

@@ -107,7 +107,7 @@ test('a server that is busy, broken or being replaced ends no session', async ()
   const app = await openApp({ as: 'customer' });
   const tokens = await app.tokens();
   for (const status of [404, 408, 429, 503]) {
-    app.db.switches.set('refreshSession', { refuse: { status }, times: 1 });
+    app.db.switches.set('refreshSession', { refuse: { status, detail: 'Not Found' }, times: 1 });
     expect(await renewSession()).toBeNull();
   }
   expect(await app.tokens()).toEqual(tokens);
@@ -117,6 +117,14 @@ test('a server that is busy, broken or being replaced ends no session', async ()
 test('a session that the server has ended is forgotten', async () => {
   const app = await openApp({ as: 'customer', prepare: (db) => db.sessions.clear() });
   await waitFor(() => expect(app.session.status).toBe('signedOut'));
+  expect(await app.tokens()).toEqual([null, null]);
+});
+
+test('a refresh token that is refused as OAuth does it ends the session too', async () => {
+  const app = await openApp({ as: 'customer' });
+  app.db.switches.set('refreshSession', { refuse: { status: 400, error: 'invalid_grant' } });
+  await act(renewSession);
+  expect(app.session.status).toBe('signedOut');
   expect(await app.tokens()).toEqual([null, null]);
 });
 

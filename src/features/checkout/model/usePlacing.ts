@@ -5,14 +5,14 @@ import { placeOrder } from '@/api/orders/orders';
 import { openCardCheckout } from '@/api/pay-links/pay-links';
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { useMakePayLink } from '@/api/usePayLink';
-import { apiRefusedType, leftInDoubt, REFUSAL_TYPES } from '@/core/failure';
+import { apiRefusedType, leftInDoubt } from '@/core/failure';
 import { fromCents, toCents } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { uniqueId } from '@/core/uniqueId';
 import { useOwnPhone } from '@/features/account/model/useOwnPhone';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
-import { openGateway } from '@/features/checkout/model/openGateway';
+import { openGateway, RETURNS_TO } from '@/features/checkout/model/openGateway';
 import { cardFailureKey, checkoutFailureKey, mayBeTheCoupon } from '@/features/checkout/rules/checkoutFailures';
 import type { OrderPlan } from '@/features/checkout/rules/orderPlan';
 import type { TextKey } from '@/texts/es';
@@ -35,7 +35,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void) {
   const onDelivery = async (plan: OrderPlan): Promise<Outcome> => {
     const order = await placeOrder({ ...plan.request, order_id: orderId }).catch((failure: unknown) => {
       setUnanswered(leftInDoubt(failure) ? plan : null);
-      if (apiRefusedType(failure, REFUSAL_TYPES.idTaken)) setOrderId(uniqueId());
+      if (apiRefusedType(failure, 'id_taken')) setOrderId(uniqueId());
       throw failure;
     });
     if (plan.request.coupon_code) clearCoupon();
@@ -43,7 +43,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void) {
   };
 
   const byCard = async ({ request }: OrderPlan): Promise<Outcome> => {
-    const { card_checkout_id, url } = await openCardCheckout({ ...request, returns_to: 'app' });
+    const { card_checkout_id, url } = await openCardCheckout({ ...request, returns_to: RETURNS_TO });
     if (!(await openGateway(url))) return { failureKey: 'checkout:failed.card' };
     if (request.coupon_code) sendCouponWith({ card: card_checkout_id });
     onGateway(card_checkout_id);

@@ -42,6 +42,7 @@ test.each([
   [refused(422, [{ ...unnamed, type: 'string_pattern' }]), 'Revisa los datos de tu factura'],
   [refused(409, 'A delivery needs a phone number the courier can call at the door'), 'Revisa tu teléfono'],
   [refused(409, 'A delivery needs the phone number proven by WhatsApp first'), 'Verifica tu número'],
+  [refused(409, [{ loc: ['body'], type: 'phone_missing' }]), 'Revisa tu teléfono'],
   [refused(409, 'Out of stock'), 'Algo de tu pedido ya no está disponible.'],
   [refused(404), 'La dirección o el cupón que elegiste ya no existe.'],
   [refused(422, []), 'Elige una franja de entrega válida.'],

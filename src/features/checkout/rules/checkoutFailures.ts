@@ -1,12 +1,12 @@
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
-import { apiRefusedField, apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
+import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/failure';
 import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
 /** Only when the total asks for a named buyer. */
 const unnamedRefusal = (failure: unknown) =>
-  apiRefusedType(failure, REFUSAL_TYPES.billingUnnamed) ? 'checkout:failed.billingMissing' : null;
+  apiRefusedType(failure, 'billing_unnamed') ? 'checkout:failed.billingMissing' : null;
 
 export function checkoutFailureKey(failure: unknown) {
   const unnamed = unnamedRefusal(failure);

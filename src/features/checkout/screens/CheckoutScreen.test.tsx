@@ -88,7 +88,7 @@ test('reads that fail take nothing away, and leave the button free after a refus
   await screen.findByText('No pudimos cargar todo lo que necesita tu pedido.');
   expect(screen.getByRole('radio', { name: /Casa/, checked: true })).toBeOnTheScreen();
 
-  const detail = 'A delivery needs the phone number proven by WhatsApp first';
+  const detail = [{ loc: ['body'], type: 'phone_unproven' }];
   db.switches.set('placeOrder', { refuse: { status: 409, detail } });
   press('Confirmar pedido');
   await screen.findByText('Verifica tu número por WhatsApp para confirmar el pedido.');

@@ -10,7 +10,7 @@ import {
 } from '@/api/counter/counter';
 import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
-import { apiRefusedType, apiStatus, REFUSAL_TYPES } from '@/core/failure';
+import { apiRefusedType, apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
@@ -36,7 +36,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   const failure = useFailure(t('counter:failed.retry'), { reasonOf: (reason) => t(counterFailureKey(reason)) });
 
   const learnFrom = async (refusal: unknown) => {
-    if (apiRefusedType(refusal, REFUSAL_TYPES.idTaken)) ticket.renew();
+    if (apiRefusedType(refusal, 'id_taken')) ticket.renew();
     if (shelfHasChanged(refusal)) {
       void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
       const variant_id = ticket.lines.map(({ variant }) => variant.variant_id);

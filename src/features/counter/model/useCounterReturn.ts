@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { getReadCounterSaleQueryKey, readCounterSale, takeBackCounterSale } from '@/api/counter/counter';
 import type { CounterSale } from '@/api/types/counterSale';
-import { apiRefusedType, REFUSAL_TYPES } from '@/core/failure';
+import { apiRefusedType } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { uniqueId } from '@/core/uniqueId';
 import { useSentOnce } from '@/features/counter/model/useSentOnce';
@@ -37,8 +37,8 @@ export function useCounterReturn(sale: CounterSale) {
   const change = (part: Partial<typeof draft>) => setDraft((now) => ({ ...now, ...part }));
 
   const learnFrom = async (refusal: unknown) => {
-    if (apiRefusedType(refusal, REFUSAL_TYPES.idTaken)) setId(uniqueId());
-    if (apiRefusedType(refusal, REFUSAL_TYPES.moreThanSold)) await cache.invalidateQueries({ queryKey });
+    if (apiRefusedType(refusal, 'id_taken')) setId(uniqueId());
+    if (apiRefusedType(refusal, 'more_than_sold')) await cache.invalidateQueries({ queryKey });
     throw refusal;
   };
   const find = () => readCounterSale(saleId).then((read) => (hasReturn(read, id) ? read : null));

@@ -1,30 +1,21 @@
-import {
-  apiRefusedField,
-  apiRefusedType,
-  apiStatus,
-  issueCauseKeys,
-  REFUSAL_TYPES,
-  typedRefusal,
-} from '@/core/failure';
+import { apiRefusedField, apiRefusedType, apiStatus, issueCauseKeys, typedRefusal } from '@/core/failure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
 /** Stock or prices are no longer as the ticket has them. */
 export const shelfHasChanged = (failure: unknown) =>
-  [REFUSAL_TYPES.paymentTotal, REFUSAL_TYPES.goneFromTheShelf, REFUSAL_TYPES.notEnoughStock].some((type) =>
-    apiRefusedType(failure, type),
-  );
+  (['payment_total', 'gone_from_the_shelf', 'not_enough_stock'] as const).some((code) => apiRefusedType(failure, code));
 
 export function counterFailureKey(failure: unknown): TextKey {
   const typed = typedRefusal<TextKey>(failure, {
     ...issueCauseKeys(),
-    [REFUSAL_TYPES.overCap]: 'counter:failed.overCap',
-    [REFUSAL_TYPES.paymentTotal]: 'counter:failed.unbalanced',
-    [REFUSAL_TYPES.goneFromTheShelf]: 'counter:failed.gone',
-    [REFUSAL_TYPES.notEnoughStock]: 'counter:failed.short',
-    [REFUSAL_TYPES.idTaken]: 'counter:failed.idTaken',
-    [REFUSAL_TYPES.invoicingOff]: 'counter:off',
-    [REFUSAL_TYPES.cannotIssue]: 'counter:failed.cannotIssue',
+    final_consumer_cap: 'counter:failed.overCap',
+    payment_total: 'counter:failed.unbalanced',
+    gone_from_the_shelf: 'counter:failed.gone',
+    not_enough_stock: 'counter:failed.short',
+    id_taken: 'counter:failed.idTaken',
+    invoicing_off: 'counter:off',
+    cannot_issue: 'counter:failed.cannotIssue',
   });
   if (typed) return typed;
   if (apiRefusedField(failure, BILLING_FIELD)) return 'invoicing:refused.buyerInvalid';
@@ -35,10 +26,10 @@ export function counterFailureKey(failure: unknown): TextKey {
 export const returnFailureKey = (failure: unknown) =>
   typedRefusal<TextKey>(failure, {
     ...issueCauseKeys(),
-    [REFUSAL_TYPES.moreThanSold]: 'counter:return.failed.moreThanSold',
-    [REFUSAL_TYPES.notInTheSale]: 'counter:return.failed.notInTheSale',
-    [REFUSAL_TYPES.cannotIssue]: 'counter:return.failed.cannotIssue',
-    [REFUSAL_TYPES.invoicingOff]: 'counter:return.failed.off',
-    [REFUSAL_TYPES.idTaken]: 'counter:return.failed.idTaken',
-    [REFUSAL_TYPES.onlyDamaged]: 'counter:return.onlyDamaged',
+    more_than_sold: 'counter:return.failed.moreThanSold',
+    not_in_the_sale: 'counter:return.failed.notInTheSale',
+    cannot_issue: 'counter:return.failed.cannotIssue',
+    invoicing_off: 'counter:return.failed.off',
+    id_taken: 'counter:return.failed.idTaken',
+    only_damaged: 'counter:return.onlyDamaged',
   }) ?? 'counter:return.failed.retry';

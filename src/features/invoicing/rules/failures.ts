@@ -1,4 +1,4 @@
-import { issueCauseKeys, REFUSAL_TYPES, typedRefusal } from '@/core/failure';
+import { issueCauseKeys, type RefusalCode, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 import type { FailureTexts } from '@/core/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
@@ -7,20 +7,18 @@ import type { TextKey } from '@/texts/es';
 type Keys = Record<string, TextKey>;
 
 /** In the order in which they are tried. */
-type Table = { types?: Keys; fields?: Keys; statuses?: Keys; fallback: TextKey };
-
-const { beingSent, overCap, mailFailed, onlineTaken, invoicingOff, cannotIssue } = REFUSAL_TYPES;
+type Table = { types?: Partial<Record<RefusalCode, TextKey>>; fields?: Keys; statuses?: Keys; fallback: TextKey };
 
 const TABLES = {
   retry: { statuses: { 409: 'invoicing:refused.notRejected' }, fallback: 'invoicing:actions.retryFailed' },
   rename: {
-    types: { [beingSent]: 'invoicing:refused.beingSent', [overCap]: 'invoicing:refused.overCap' },
+    types: { being_sent: 'invoicing:refused.beingSent', final_consumer_cap: 'invoicing:refused.overCap' },
     fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid', email: 'validation.invalidEmail' },
     statuses: { 409: 'invoicing:refused.atTheSri' },
     fallback: 'invoicing:actions.renameFailed',
   },
   mail: {
-    types: { [mailFailed]: 'invoicing:actions.mailFailed' },
+    types: { mail_failed: 'invoicing:actions.mailFailed' },
     fields: { email: 'validation.invalidEmail' },
     statuses: {
       409: 'invoicing:refused.notAuthorized',
@@ -30,13 +28,13 @@ const TABLES = {
     fallback: 'invoicing:actions.mailFailed',
   },
   reissue: {
-    types: { ...issueCauseKeys(), [beingSent]: 'invoicing:refused.beingSent', [invoicingOff]: 'invoicing:refused.off' },
+    types: { ...issueCauseKeys(), being_sent: 'invoicing:refused.beingSent', invoicing_off: 'invoicing:refused.off' },
     statuses: { 409: 'invoicing:refused.notVoidable' },
     fallback: 'invoicing:actions.reissueFailed',
   },
   issuer: { fallback: 'invoicing:issuer.saveFailed' },
   places: {
-    types: { [onlineTaken]: 'invoicing:places.onlineTaken' },
+    types: { online_taken: 'invoicing:places.onlineTaken' },
     statuses: { 409: 'invoicing:places.codeTaken' },
     fallback: 'invoicing:places.saveFailed',
   },
@@ -44,9 +42,9 @@ const TABLES = {
   issue: {
     types: {
       ...issueCauseKeys(),
-      [invoicingOff]: 'invoicing:refused.off',
-      [cannotIssue]: 'invoicing:refused.cannotIssue',
-      [overCap]: 'invoicing:refused.overCap',
+      invoicing_off: 'invoicing:refused.off',
+      cannot_issue: 'invoicing:refused.cannotIssue',
+      final_consumer_cap: 'invoicing:refused.overCap',
     },
     fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid' },
     fallback: 'invoicing:actions.issueFailed',
@@ -54,8 +52,8 @@ const TABLES = {
   issueFee: {
     types: {
       ...issueCauseKeys(),
-      [invoicingOff]: 'invoicing:refused.off',
-      [cannotIssue]: 'invoicing:refused.cannotIssueFee',
+      invoicing_off: 'invoicing:refused.off',
+      cannot_issue: 'invoicing:refused.cannotIssueFee',
     },
     fallback: 'invoicing:actions.issueFailed',
   },

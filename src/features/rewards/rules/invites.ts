@@ -1,4 +1,4 @@
-import { apiStatus, leftInDoubt, REFUSAL_TYPES, typedRefusal } from '@/core/failure';
+import { apiStatus, leftInDoubt, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 
 /** What became of an opened link; "held" waits for a sign-in. */
@@ -8,9 +8,9 @@ export function refusedInvite(failure: unknown): InviteOutcome {
   if (apiStatus(failure) === 404) return 'gone';
   if (leftInDoubt(failure)) return 'failed';
   const typed = typedRefusal<InviteOutcome>(failure, {
-    [REFUSAL_TYPES.ownInvite]: 'own',
-    [REFUSAL_TYPES.inviteTaken]: 'taken',
-    [REFUSAL_TYPES.noInvitePromotion]: 'gone',
+    own_invite: 'own',
+    invite_taken: 'taken',
+    no_invite_promotion: 'gone',
   });
   return typed ?? 'refused';
 }
