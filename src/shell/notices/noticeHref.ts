@@ -13,7 +13,8 @@ import {
   vendorRecordHref,
 } from '@/shell/navigation/paths';
 
-const HREFS: Record<string, (id: string) => string> = {
+/** By what a notice is about. */
+export const NOTICE_HREFS: Record<string, (id: string) => string> = {
   admin_order: (id) => recordHref(adminHref('orders'), id),
   cart: () => customerHref('cart'),
   courier_pool: () => courierHref('available'),
@@ -29,6 +30,6 @@ const HREFS: Record<string, (id: string) => string> = {
 
 /** Where a push notice leads, from what it carries; nowhere if that isn't understood. */
 export function noticeHref({ entity, id }: Record<string, unknown> = {}) {
-  const known = typeof entity === 'string' && Object.hasOwn(HREFS, entity) && HREFS[entity];
+  const known = typeof entity === 'string' && Object.hasOwn(NOTICE_HREFS, entity) && NOTICE_HREFS[entity];
   return known && typeof id === 'string' && id ? known(encodeURIComponent(id)) : null;
 }
