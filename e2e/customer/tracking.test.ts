@@ -25,6 +25,16 @@ function failed(db: Db, pays?: Wishes['pays']) {
   return order;
 }
 
+/** A photo's tags: it was taken with the phone on its side, south of the equator. */
+const TURNED_AND_LOCATED = Buffer.from(
+  'ffe1003e457869660000' + // Exif
+    '4d4d002a000000080002' +
+    '011200030000000100060000' +
+    '882500040000000100000026' +
+    '00000000000100010002000000025300000000000000',
+  'hex',
+);
+
 test.beforeEach(({ signIn }) => signIn('customer'));
 
 test('an order goes from placed to delivered while its page is open, and its invoice arrives', async ({ page, db }) => {
@@ -239,6 +249,33 @@ test.describe('after the delivery', () => {
       expect(photoCounts()).toEqual([2]);
     });
   }
+
+  test('a photo taken at home shows guests no more than what is seen on it', async ({ page, db, windowOf }) => {
+    const [, { opens, fill, sends, done }] = STORIES;
+    const order = fromTwoStores(db);
+    bring(db, order, 'delivered');
+    await follow(page, order);
+    const jpeg = await page.screenshot({ type: 'jpeg' });
+    const buffer = Buffer.concat([jpeg.subarray(0, 2), TURNED_AND_LOCATED, jpeg.subarray(2)]);
+
+    await button(page, opens).first().click();
+    await fill(page);
+    const chooser = page.waitForEvent('filechooser');
+    await inDialog(page, 'Agregar fotos').click();
+    await (await chooser).setFiles({ name: 'casa.jpg', mimeType: 'image/jpeg', buffer });
+    await expect(page.getByText('casa.jpg')).toBeVisible();
+    await inDialog(page, sends).click();
+    await expect(page.getByText(done)).toBeVisible();
+
+    const guest = await windowOf();
+    const answer = guest.waitForResponse(/\/review-photos\//);
+    await guest.goto(`/product/${[...db.reviews.values()].at(-1)!.product_slug}`);
+    expect((await (await answer).body()).includes('Exif')).toBe(false);
+    const photo = guest.locator('img[src*="/review-photos/"]');
+    const { width, height } = page.viewportSize()!;
+    const size = () => photo.evaluate((img: HTMLImageElement) => [img.naturalWidth, img.naturalHeight]);
+    await expect.poll(size).toEqual([height, width]);
+  });
 
   test('a claim that comes too late is refused in words, and no longer offered', async ({ page, db }) => {
     const [{ opens, fill, sends }] = STORIES;

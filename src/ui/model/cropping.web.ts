@@ -1,3 +1,5 @@
+import { contentOf } from '@/ui/model/drawnAnew.web';
+
 type Point = { x: number; y: number };
 type Size = { width: number; height: number };
 
@@ -32,7 +34,5 @@ export async function cutOut(image: HTMLImageElement, side: number, { scale, x, 
     context.fillRect(0, 0, CROP_OUTPUT, CROP_OUTPUT);
     context.drawImage(image, left, top, seen, seen, 0, 0, CROP_OUTPUT, CROP_OUTPUT);
   }
-  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, CROP_MIME, CROP_QUALITY));
-  if (!content) throw new Error('The picture could not be cropped');
-  return new File([content], 'picture.jpeg', { type: CROP_MIME });
+  return new File([await contentOf(canvas, CROP_MIME, CROP_QUALITY)], 'picture.jpeg', { type: CROP_MIME });
 }

@@ -1,13 +1,16 @@
 import type { DocumentPickerAsset } from 'expo-document-picker';
 import type { ImagePickerAsset } from 'expo-image-picker';
 
-import { PDF_MIME, XLSX_MIME, XML_MIME } from '@/core/mime';
+import { fileExtension, PDF_MIME, XLSX_MIME, XML_MIME } from '@/core/mime';
 import { fileAt } from '@/ui/model/fileAt';
 
 /** What a picker may accept: types, families of types and endings of names, with commas between them. */
 export const IMAGE_FILES = 'image/*';
 export const IMAGE_OR_PDF_FILES = `${IMAGE_FILES},${PDF_MIME}`;
 export const SHEET_FILES = `.xlsx,${XLSX_MIME}`;
+
+/** Papers and receipts have to stay below 2 MB. */
+export const PICTURE_QUALITY = 0.8;
 
 /** Ready to be uploaded; on a phone nothing is read before. */
 export type PickedFile = Blob & { readonly name: string };
@@ -46,6 +49,10 @@ export function onlyImages(accept: string) {
   const types = acceptedTypes(accept);
   return types.length > 0 && types.every((type) => type.startsWith('image/'));
 }
+
+/** A file's name once its content is of another type. */
+export const renamed = ({ name, type }: PickedFile, next: string) =>
+  type === next ? name : `${name.replace(/\.[^.]*$/, '')}.${fileExtension(next)}`;
 
 const tokensOf = (accept: string) =>
   accept

@@ -8,6 +8,10 @@ import { useFilePicker } from '@/ui/model/useFilePicker';
 
 jest.mock('expo-document-picker');
 jest.mock('expo-image-picker');
+jest.mock('expo-image-manipulator', () => {
+  const picture = { saveAsync: async () => ({ uri: 'file:///mock/cache/drawn' }), release: () => {} };
+  return { ImageManipulator: { manipulate: () => ({ renderAsync: async () => picture, release: () => {} }) } };
+});
 
 /** What one pick with these options came to. */
 async function pick(options: Omit<Parameters<typeof useFilePicker>[0], 'onPicked' | 'onRefused'>) {
@@ -28,15 +32,21 @@ const documents = (...files: [name: string, mimeType?: string][]) => ({
   assets: files.map(([name, mimeType]) => ({ uri: 'file:///mock/cache/2', name, mimeType, lastModified: 0 })),
 });
 
-test('pictures are named by their place and type', async () => {
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures(undefined, 'image/png'));
-  expect(await pick({ multiple: true })).toEqual(['picture-0.jpeg image/jpeg', 'picture-1.png image/png']);
+test('pictures are named by their place and by the type that they are drawn in', async () => {
+  const types = [undefined, 'image/png', 'image/heic', 'image/gif'];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures(...types));
+  expect(await pick({ multiple: true })).toEqual([
+    'picture-0.jpeg image/jpeg',
+    'picture-1.png image/png',
+    'picture-2.jpeg image/jpeg',
+    'picture-3.gif image/gif',
+  ]);
 });
 
 test.each<[accept: string, files: Parameters<typeof documents>, outcome: string[] | 'refused']>([
   [SHEET_FILES, [['LISTA.XLSX', 'application/zip']], ['LISTA.XLSX application/zip']],
   [SHEET_FILES, [['lista.xlsx'], ['lista.csv']], 'refused'],
-  [IMAGE_OR_PDF_FILES, [['ruc.PDF'], ['ruc.png', 'IMAGE/PNG']], ['ruc.PDF application/pdf', 'ruc.png IMAGE/PNG']],
+  [IMAGE_OR_PDF_FILES, [['ruc.PDF'], ['ruc.png', 'IMAGE/PNG']], ['ruc.PDF application/pdf', 'ruc.png image/png']],
   [IMAGE_OR_PDF_FILES, [['ruc.pdf', 'application/pdf'], ['ruc']], 'refused'],
 ])('%s of %j', async (accept, files, outcome) => {
   jest.mocked(getDocumentAsync).mockResolvedValue(documents(...files));

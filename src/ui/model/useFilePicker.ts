@@ -20,6 +20,7 @@ import {
   pickedFile,
 } from '@/ui/model/pickedFiles';
 import { useToast } from '@/ui/model/ToastHost';
+import { untagged } from '@/ui/model/untagged';
 import { useCropping } from '@/ui/pictures/useCropping';
 
 type Choice = {
@@ -59,7 +60,7 @@ export function useFilePicker({ onPicked, onRefused, failure, ...choice }: Optio
   const open = guard(async () => {
     const files = await pick({ ...choice, accept }).catch(() => null);
     if (!files?.every((file) => acceptsFile(accept, file))) refuse();
-    else if (files.length) await hand(files);
+    else if (files.length) await hand(await untagged(files));
   });
   return { open, busy, field };
 }
@@ -69,13 +70,12 @@ async function pick({ accept, multiple = false, camera, crop }: Choice & { accep
   if (camera) {
     const { granted } = await requestCameraPermissionsAsync();
     if (!granted) throw new Error('The camera may not be used');
-    return picturesOf(await launchCameraAsync({ mediaTypes: 'images', quality: 0.8 }));
+    return picturesOf(await launchCameraAsync({ mediaTypes: 'images' }));
   }
   if (onlyImages(accept)) {
-    const quality = multiple ? 0.8 : 1;
     const editing = { allowsEditing: crop === 'square', aspect: SQUARE };
     return picturesOf(
-      await launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: multiple, quality, ...editing }),
+      await launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: multiple, ...editing }),
     );
   }
   const { assets } = await getDocumentAsync({ type: acceptedTypes(accept), multiple, base64: false });

@@ -26,6 +26,7 @@ export function Rail({ stride, paged, onDragStart, onDragEnd, onRest, ...rest }:
     <ScrollView
       {...rest}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       snapToInterval={stride}

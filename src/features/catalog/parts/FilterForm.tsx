@@ -71,6 +71,7 @@ export function FilterForm({ value, onChange, total, category, inStore = false, 
           <ScrollView
             key={shown}
             nestedScrollEnabled
+            keyboardShouldPersistTaps="handled"
             className="absolute inset-0"
             contentContainerClassName="gap-md pb-sm"
           >

@@ -8,6 +8,7 @@ import type { Category } from '@/api/types/category';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';
+import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { useWashes } from '@/design/theme/useWashes';
@@ -37,7 +38,7 @@ export function ShelfRail({ categories, shelf, onPick }: Props) {
   const entry = (of: string) => ({ selected: shelf === of, onPress: () => onPick(of) });
   return (
     <View className="w-column-sm border-r border-app-border bg-app-surface-variant">
-      <ScrollView role="tablist" showsVerticalScrollIndicator={false}>
+      <ScrollView role="tablist" {...BODY_SCROLL}>
         <Entry {...entry(FOR_YOU_SHELF)}>
           <Name selected={shelf === FOR_YOU_SHELF}>{t('home:forYouShelf')}</Name>
         </Entry>

@@ -1,0 +1,16 @@
+import type { File } from 'expo-file-system';
+import { ImageManipulator, type SaveFormat } from 'expo-image-manipulator';
+
+import { fileAt } from '@/ui/model/fileAt';
+import { PICTURE_QUALITY, type PickedFile, renamed } from '@/ui/model/pickedFiles';
+
+/** The picture as it is seen, turned as its tags say and without them. */
+export async function drawnAnew(file: PickedFile, format: `${SaveFormat}`) {
+  const context = ImageManipulator.manipulate((file as PickedFile & File).uri);
+  const picture = await context.renderAsync();
+  const saved = await picture.saveAsync({ format: format as SaveFormat, compress: PICTURE_QUALITY });
+  context.release();
+  picture.release();
+  const type = `image/${format}`;
+  return fileAt(saved.uri, renamed(file, type), type);
+}

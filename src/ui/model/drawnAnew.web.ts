@@ -1,0 +1,19 @@
+import { PICTURE_QUALITY, type PickedFile, renamed } from '@/ui/model/pickedFiles';
+
+export async function drawnAnew(file: PickedFile, format: string) {
+  const picture = await createImageBitmap(file);
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.width;
+  canvas.height = picture.height;
+  canvas.getContext('2d')?.drawImage(picture, 0, 0);
+  picture.close();
+  const content = await contentOf(canvas, `image/${format}`, PICTURE_QUALITY);
+  return new File([content], renamed(file, content.type), { type: content.type });
+}
+
+/** In another type where the browser doesn't write the one that is asked for. */
+export async function contentOf(canvas: HTMLCanvasElement, type: string, quality: number) {
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
+  if (!content) throw new Error('The picture could not be drawn');
+  return content;
+}
