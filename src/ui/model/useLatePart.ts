@@ -7,9 +7,9 @@ const arrived = new Map<unknown, unknown>();
 
 /**
  * A heavy component whose code a browser fetches only when `load` asks for it. Unlike with `lazy`, a failure breaks no
- * page: it is told, and the next `load` tries again.
+ * page: it is told unless `quiet`, and the next `load` tries again.
  */
-export function useLatePart<Component>(fetchPart: () => Promise<Component>) {
+export function useLatePart<Component>(fetchPart: () => Promise<Component>, quiet = false) {
   const { t } = useTranslation();
   const { notify } = useToast();
   const [state, setState] = useState({ Part: arrived.get(fetchPart) as Component | undefined, failed: false });
@@ -22,16 +22,19 @@ export function useLatePart<Component>(fetchPart: () => Promise<Component>) {
       },
       () => {
         setState({ Part: undefined, failed: true });
-        notify({ tone: 'danger', text: t('state.error') });
+        if (!quiet) notify({ tone: 'danger', text: t('state.error') });
       },
     );
   return { ...state, load };
 }
 
 /** The same for what is wanted as soon as its place is drawn. */
-export function useLatePartNow<Component>(fetchPart: () => Promise<Component>) {
-  const late = useLatePart(fetchPart);
+export function useLatePartNow<Component>(fetchPart: () => Promise<Component>, quiet = false) {
+  const late = useLatePart(fetchPart, quiet);
   const load = useEffectEvent(late.load);
-  useEffect(() => void load(), []);
+  const missing = !late.Part;
+  useEffect(() => {
+    if (missing) void load();
+  }, [missing]);
   return late;
 }

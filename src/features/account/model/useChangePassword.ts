@@ -4,8 +4,8 @@ import { apiStatus } from '@/core/failure';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
+import { useLeadOn } from '@/core/useLeadOn';
 import { useGuard } from '@/design/buttons/useGuard';
-import { useLeaving } from '@/features/account/model/useLeaving';
 import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
 
@@ -28,7 +28,7 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const { busy, guard } = useGuard();
   /** A new password that got no answer: the server may have taken it all the same. */
   const [unanswered, setUnanswered] = useState('');
-  useLeaving(changed, onChanged);
+  useLeadOn(changed, onChanged);
 
   const send = (current: string, chosen: string) =>
     changePassword(current, chosen).catch((reason) => {

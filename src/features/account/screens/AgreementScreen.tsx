@@ -6,6 +6,7 @@ import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useLeadOn } from '@/core/useLeadOn';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -13,7 +14,6 @@ import { Text } from '@/design/Text';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
 import { useAcceptance } from '@/features/account/model/useAcceptance';
-import { useLeaving } from '@/features/account/model/useLeaving';
 import { useLegalSections } from '@/features/account/model/useLegalSections';
 import { useReading } from '@/features/account/model/useReading';
 import { BareScreen } from '@/features/account/parts/BareScreen';
@@ -31,7 +31,7 @@ import { FieldError } from '@/ui/fields/FieldError';
 export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser) => void }) {
   const { t } = useTranslation();
   const { user, signOut } = useSession();
-  useLeaving(user && !owedPath(user) ? user : null, onAccepted);
+  useLeadOn(user && !owedPath(user) ? user : null, onAccepted);
   if (!user?.must_accept_agreement) return <Loading fill />;
 
   const document = agreementOf(user.role);

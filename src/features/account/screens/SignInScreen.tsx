@@ -4,13 +4,13 @@ import { View } from 'react-native';
 import type { SessionUser } from '@/core/session/createSession';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useLeadOn } from '@/core/useLeadOn';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
 import { VStack } from '@/design/VStack';
-import { useLeaving } from '@/features/account/model/useLeaving';
 import { BareScreen } from '@/features/account/parts/BareScreen';
 import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
 import { Masthead } from '@/features/account/parts/Masthead';
@@ -34,7 +34,7 @@ export function SignInScreen({ onSignedIn, onBrowse, onApply }: Props) {
   const { user } = useSession();
   const [mode, setMode] = useState<'signIn' | 'register'>('signIn');
   const registering = mode === 'register';
-  useLeaving(user, onSignedIn);
+  useLeadOn(user, onSignedIn);
 
   return (
     <BareScreen centered measure="narrow">

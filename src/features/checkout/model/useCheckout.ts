@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { getReadLastBillingQueryKey } from '@/api/orders/orders';
 import { applySignal } from '@/core/entityKeys';
+import { useLeadOn } from '@/core/useLeadOn';
 import { useCardPayment } from '@/features/checkout/model/useCardPayment';
 import { useCheckoutFacts } from '@/features/checkout/model/useCheckoutFacts';
-import { useLeadOn } from '@/features/checkout/model/useLeadOn';
 import { splitAsked } from '@/features/checkout/model/useMixedCart';
 import { usePlacing } from '@/features/checkout/model/usePlacing';
 import type { CardReturn } from '@/features/checkout/rules/cardReturn';

@@ -6,6 +6,7 @@ import Share from 'lucide-react-native/icons/share-2';
 
 import type { PayLink } from '@/api/types/payLink';
 import { useTranslation } from '@/core/translation';
+import { useLeadOn } from '@/core/useLeadOn';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -15,7 +16,6 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { useLeadOn } from '@/features/checkout/model/useLeadOn';
 import { usePayLinkActions } from '@/features/checkout/model/usePayLinkActions';
 import { payLinkExpiry, payLinkOver, payLinkView } from '@/features/checkout/rules/payLink';
 import { Screen } from '@/shell/frame/Screen';
