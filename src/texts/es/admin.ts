@@ -694,6 +694,7 @@ export const admin = {
       adjustment: 'Ajuste',
     },
   },
+  /** The names and hints of the shop's settings. */
   knobs: {
     shippingFlat: 'Envío por pedido',
     shippingFlatHint: 'Lo que se cobra por llevar el pedido, una vez por pedido.',

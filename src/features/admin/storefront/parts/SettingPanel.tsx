@@ -28,10 +28,10 @@ export function SettingPanel() {
       >
         {(rows) => (
           <RowGroup>
-            {rows.map(({ row, knob }) => (
+            {rows.map(({ row, words }) => (
               <ListRow
                 key={row.key}
-                title={knob.name}
+                title={words.name}
                 subtitle={
                   <>
                     {/* A switch has no editor in which to read the rest. */}
@@ -40,18 +40,18 @@ export function SettingPanel() {
                       numberOfLines={row.value_type === 'boolean' ? undefined : 2}
                       className="text-app-text-muted"
                     >
-                      {knob.hint}
+                      {words.hint}
                     </Text>
                     <Text size="itemStrong" className="mt-xs tabular-nums">
-                      {knob.shown(row.value)}
+                      {words.shown(row.value)}
                     </Text>
                   </>
                 }
                 trailing={
                   row.value_type === 'boolean' ? (
-                    <Toggle label={knob.name} value={switchedOn(row.value)} onChange={(on) => flip(row.key, on)} />
+                    <Toggle label={words.name} value={switchedOn(row.value)} onChange={(on) => flip(row.key, on)} />
                   ) : (
-                    <RowActions onEdit={() => editor.edit({ row, knob })} />
+                    <RowActions onEdit={() => editor.edit({ row, words })} />
                   )
                 }
               />
@@ -59,12 +59,12 @@ export function SettingPanel() {
           </RowGroup>
         )}
       </ListBody>
-      <FormModal {...editor.modal} title={editor.subject?.knob.name ?? ''}>
+      <FormModal {...editor.modal} title={editor.subject?.words.name ?? ''}>
         <TextEntry
           {...editor.fields}
           name="value"
           label={t('admin:storefront.value')}
-          hint={editor.subject?.knob.hint}
+          hint={editor.subject?.words.hint}
         />
       </FormModal>
     </Section>

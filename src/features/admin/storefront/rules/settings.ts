@@ -5,17 +5,17 @@ import type { Translate } from '@/core/translation';
 import { formatList } from '@/core/wording';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';
 
-export type SettingKnob = { name: string; hint: string; shown: (value: string) => string };
+export type SettingWords = { name: string; hint: string; shown: (value: string) => string };
 
-export type TunableSetting = { row: AdminSetting; knob: SettingKnob };
+export type KnownSetting = { row: AdminSetting; words: SettingWords };
 
 export const switchedOn = (value: string) => value === 'true';
 
 /** How the settings that this app knows are presented; brackets show as the backend has read them. */
-export function settingKnobs(t: Translate, config: PublicConfig | undefined): Map<string, SettingKnob> {
+export function settingWords(t: Translate, config: PublicConfig | undefined): Map<string, SettingWords> {
   const money = (value: string) => (config ? formatMoney(value, config.currency) : value);
   const count = (value: string | number) => formatNumber(Number(value));
-  const knobs = [
+  const known = [
     ['shipping_flat', 'shippingFlat', money],
     ['cash_limit', 'cashLimit', money],
     ['final_consumer_cap', 'finalConsumerCap', money],
@@ -52,15 +52,15 @@ export function settingKnobs(t: Translate, config: PublicConfig | undefined): Ma
     ],
   ] as const;
   return new Map(
-    knobs.map(([key, text, shown]) => [
+    known.map(([key, text, shown]) => [
       key,
       { name: t(`admin:knobs.${text}`), hint: t(`admin:knobs.${text}Hint`), shown },
     ]),
   );
 }
 
-export const tunableSettings = (rows: AdminSetting[], knobs: Map<string, SettingKnob>): TunableSetting[] =>
+export const knownSettings = (rows: AdminSetting[], words: Map<string, SettingWords>): KnownSetting[] =>
   rows.flatMap((row) => {
-    const knob = knobs.get(row.key);
-    return knob ? { row, knob } : [];
+    const known = words.get(row.key);
+    return known ? { row, words: known } : [];
   });
