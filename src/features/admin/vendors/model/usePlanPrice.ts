@@ -3,14 +3,18 @@ import { useState } from 'react';
 import { setAdminMembershipPlan, useReadAdminMembershipPlan } from '@/api/admin-vendors/admin-vendors';
 import { setAdminMembershipPlanBody } from '@/api/admin-vendors/admin-vendors.zod';
 import type { MembershipPlan } from '@/api/types/membershipPlan';
+import { keysUnder } from '@/core/keysUnder';
 import { useTranslation } from '@/core/translation';
-import { useVendorRefresh } from '@/features/admin/vendors/model/useVendorRefresh';
+import { movedByAnApplication } from '@/features/vendor/application/rules/application';
+import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
+
+const thePlan = keysUnder('/api/admin/memberships');
 
 /** The membership's plan, and the form that changes its price. */
 export function usePlanPrice() {
   const { t } = useTranslation();
-  const changed = useVendorRefresh();
+  const change = useChange(thePlan, movedByAnApplication);
   const plan = useReadAdminMembershipPlan();
   const form = useDialog<MembershipPlan>(t('membership:admin.plan.failed'));
   const [{ draft, tried }, setField] = useState({ draft: '', tried: false });
@@ -30,9 +34,13 @@ export function usePlanPrice() {
     save: async () => {
       setField({ draft, tried: true });
       if (!valid) return;
-      await form.send(
-        () => setAdminMembershipPlan({ price }),
-        () => void Promise.all([plan.refetch(), changed(t('membership:admin.plan.saveDone'))]),
+      await form.send(() =>
+        change({
+          what: 'price',
+          send: () => setAdminMembershipPlan({ price }),
+          arrived: 'again',
+          done: t('membership:admin.plan.saveDone'),
+        }),
       );
     },
   };

@@ -38,7 +38,7 @@ export function DecisionForm({ store, decision }: { store: string; decision: Dec
         title={t(`vendors:admin.${asked}Title`, { store })}
         message={t(`vendors:admin.${asked}Message`)}
         confirmLabel={t(`vendors:admin.${asked}`)}
-        onConfirm={() => confirm(asked)}
+        onConfirm={confirm}
       />
     </>
   );

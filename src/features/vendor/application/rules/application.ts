@@ -13,7 +13,11 @@ type Pickup = Pick<VendorApplication, 'pickup_line' | 'pickup_reference' | 'pick
 
 export const VENDOR_DOCUMENT_KINDS = Object.values(VendorDocumentType);
 
-export const movedByAnApplication = keysUnder('/api/vendors', '/api/admin/vendors');
+const aboutApplications = keysUnder('/api/vendors', '/api/admin/vendors');
+
+/** The tax authority's answer is slow to come, and nothing that is decided here changes it. */
+export const movedByAnApplication: typeof aboutApplications = (read) =>
+  aboutApplications(read) && !String(read.queryKey[0]).endsWith('/registry');
 
 /** Null until it is marked on the map. */
 export function pickupPlace(application: Pickup): PickupPoint | null {

@@ -1,0 +1,118 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
+
+import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
+import { useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
+import { useDecision } from '@/features/admin/vendors/model/useDecision';
+
+import { createDb } from '../../backend/db';
+import { applicants } from '../../backend/history/applicants';
+import type { Operations } from '../../backend/operations';
+import { shownApplication } from '../../backend/vendor/applications';
+import { renderModel } from '../../test/renderModel';
+
+jest.mock('expo-document-picker');
+
+type Db = ReturnType<typeof createDb>;
+
+/** Somebody types, sends, and reads whether it failed. */
+type Desk = {
+  send: (typed: string) => Promise<unknown>;
+  failure: () => string | null;
+  recorded: () => unknown;
+};
+
+const firstOf = <Item>(records: Map<string, Item>, fits: (item: Item) => boolean) => [...records.values()].find(fits)!;
+
+async function approval(db: Db): Promise<Desk> {
+  const store = db.stores.get(applicants.complete)!;
+  const application = shownApplication(db, store);
+  const desk = await renderModel(() => useDecision(application), { as: 'admin', db });
+  return {
+    send: async (commission) => {
+      act(() => desk.model.type({ commission }));
+      await act(async () => desk.model.make('approve'));
+    },
+    failure: () => desk.model.failure,
+    recorded: () => store.margin,
+  };
+}
+
+async function refund(db: Db): Promise<Desk> {
+  const claim = firstOf(db.returns, ({ status }) => status === 'picked_up');
+  const desk = await renderModel(() => useClaimDesk(claim.id), { as: 'admin', db });
+  await waitFor(() => expect(desk.model.read.data).toBeTruthy());
+  return {
+    send: async (amount) => {
+      act(() => desk.model.refund.type(amount));
+      await act(desk.model.refund.send);
+      await waitFor(() => expect(desk.model.read.isFetching).toBe(false));
+    },
+    failure: () => desk.model.refund.failure,
+    recorded: () => claim.refund,
+  };
+}
+
+async function receipt(db: Db): Promise<Desk> {
+  const settlement = firstOf(db.settlements, (one) => !one.receipt);
+  const desk = await renderModel(() => useSettlementPayment(settlement.id), { as: 'admin', db });
+  return {
+    send: async (name) => {
+      const assets = [{ uri: '', name, lastModified: 0, file: new File([], name, { type: 'application/pdf' }) }];
+      jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets });
+      await act(async () => desk.model.picker.open());
+    },
+    failure: () => desk.model.uploadFailure,
+    recorded: () => settlement.receipt?.file,
+  };
+}
+
+type Writing = [what: string, open: (db: Db) => Promise<Desk>, write: keyof Operations, look: keyof Operations];
+
+/** What is recorded is the first, and the second is told as failed. */
+test.each<[...Writing, typed: string, corrected: string, failure: string, recorded: unknown]>([
+  [
+    'an approval',
+    approval,
+    'decideAdminVendor',
+    'getAdminVendor',
+    '10',
+    '15',
+    'No se pudo actualizar el proveedor.',
+    10,
+  ],
+  [
+    'a refund',
+    refund,
+    'resolveAdminReturn',
+    'getAdminReturn',
+    '0.90',
+    '0.40',
+    'No se pudo actualizar la devolución.',
+    90,
+  ],
+  [
+    'a receipt',
+    receipt,
+    'attachAdminSettlementReceipt',
+    'getAdminSettlement',
+    'a.pdf',
+    'b.pdf',
+    'No se pudo adjuntar el comprobante',
+    expect.objectContaining({ name: 'a.pdf' }),
+  ],
+])(
+  '%s that is corrected after its answer was lost',
+  async (_, open, write, look, typed, corrected, failure, recorded) => {
+    const db = createDb();
+    const desk = await open(db);
+    db.switches.set(write, { lose: 'answer', times: 1 });
+    db.switches.set(look, { lose: 'request' });
+    await desk.send(typed);
+    expect(desk.failure()).not.toBeNull();
+
+    db.switches.delete(look);
+    await desk.send(corrected);
+    await waitFor(() => expect([desk.failure(), desk.recorded()]).toEqual([failure, recorded]));
+  },
+);
