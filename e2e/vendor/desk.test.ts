@@ -79,8 +79,6 @@ test('a part is called off with a note that its customer reads, also when the fi
 
   db.switches.set('cancelVendorSuborder', { lose: 'answer', times: 1 });
   await button(page, 'Cancelar mi parte').click();
-  await expect(page.getByText('No se pudo cancelar')).toBeVisible();
-  await button(page, 'Cancelar mi parte').click();
   await expect(page.getByText('Cancelaste tu parte del pedido')).toBeVisible();
   expect(bread!.stock).toBe(before);
 

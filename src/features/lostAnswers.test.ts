@@ -1,13 +1,25 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 
+import type { Order } from '@/api/types/order';
+import type { OrderLine } from '@/api/types/orderLine';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';
+import { useOrderRating } from '@/features/orders/model/useOrderRating';
+import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
+import { useSuborder } from '@/features/vendor/orders/model/useSuborder';
 
+import { samples } from '../../backend/catalogue/samples';
 import { createDb } from '../../backend/db';
+import { fixedId } from '../../backend/fixedId';
 import { applicants } from '../../backend/history/applicants';
+import { buy } from '../../backend/history/buy';
 import type { Operations } from '../../backend/operations';
+import { callOff } from '../../backend/orders/cancelling';
+import { liveParts } from '../../backend/orders/order';
+import { bring } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
 import { shownApplication } from '../../backend/vendor/applications';
 import { renderModel } from '../../test/renderModel';
 
@@ -67,6 +79,23 @@ async function receipt(db: Db): Promise<Desk> {
   };
 }
 
+async function review(db: Db): Promise<Desk> {
+  const { id: order_id, parts } = buy(db, people.customer, [samples.plain]);
+  bring(db, db.orders.get(order_id)!, 'delivered');
+  const line = { order_item_id: parts[0]!.items[0]!.id } as OrderLine;
+  const order = { order_id, suborders: [{ status: 'delivered', items: [line] }] } as Order;
+  const desk = await renderModel(() => useOrderRating(order), { as: 'customer', db });
+  act(() => desk.model.rate(line));
+  return {
+    send: async (stars) => {
+      act(() => desk.model.setRating(Number(stars)));
+      await act(desk.model.publish);
+    },
+    failure: () => desk.model.modal.failure,
+    recorded: () => [...db.reviews.values()].at(-1)!.rating,
+  };
+}
+
 type Writing = [what: string, open: (db: Db) => Promise<Desk>, write: keyof Operations, look: keyof Operations];
 
 /** What is recorded is the first, and the second is told as failed. */
@@ -91,6 +120,7 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
     'No se pudo actualizar la devolución.',
     90,
   ],
+  ['a review', review, 'leaveReview', 'listMyOrderReviews', '5', '1', 'Ya calificaste este producto.', 5],
   [
     'a receipt',
     receipt,
@@ -116,3 +146,24 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
     await waitFor(() => expect([desk.failure(), desk.recorded()]).toEqual([failure, recorded]));
   },
 );
+
+test('a store that calls off what its customer has called off is told of no success, and sees it', async () => {
+  const db = createDb();
+  db.switches.set('sockets', { lose: 'request' });
+  const order = buy(db, people.customer, [samples.plain]);
+  const { id } = order.parts[0]!;
+  const desk = await renderModel(() => ({ part: useSuborder(id), cancellation: useStoreCancellation(id) }), {
+    as: 'vendor',
+    db,
+  });
+  await waitFor(() => expect(desk.model.part.found?.status).toBe('pending'));
+
+  callOff(db, order, liveParts(order), { by: 'customer', reason: 'Me equivoqué' });
+  act(() => {
+    desk.model.cancellation.open();
+    desk.model.cancellation.setReason(fixedId('store-cancel/closed'));
+  });
+  await act(desk.model.cancellation.confirm);
+  expect(desk.model.cancellation.modal.failure).toMatch('No se pudo cancelar');
+  await waitFor(() => expect(desk.model.part.found?.status).toBe('cancelled'));
+});

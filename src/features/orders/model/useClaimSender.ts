@@ -70,15 +70,8 @@ export function useClaimSender({ suborders }: Order) {
     request: async () => {
       change({ tried: true });
       if (!items.length || !draft.reasonId) return;
-      await send(async ({ suborder_id }) => {
-        const claim = await openReturn({
-          suborder_id,
-          reason_id: draft.reasonId,
-          note: draft.note.trim() || null,
-          items,
-        });
-        return claim.return_request_id;
-      });
+      const claim = { reason_id: draft.reasonId, note: draft.note.trim() || null, items };
+      await send(claim, async ({ suborder_id }) => (await openReturn({ suborder_id, ...claim })).return_request_id);
     },
   };
 }

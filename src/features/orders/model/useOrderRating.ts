@@ -44,15 +44,10 @@ export function useOrderRating({ order_id, suborders }: Order) {
     },
     setRating: (rating: number) => setDraft({ ...draft, rating }),
     setComment: (comment: string) => setDraft({ ...draft, comment }),
-    publish: () =>
-      send(async ({ order_item_id }) => {
-        const review = await leaveReview({
-          order_item_id,
-          rating: draft.rating,
-          comment: draft.comment.trim() || null,
-        });
-        return review.review_id;
-      }),
+    publish: () => {
+      const review = { rating: draft.rating, comment: draft.comment.trim() || null };
+      return send(review, async ({ order_item_id }) => (await leaveReview({ order_item_id, ...review })).review_id);
+    },
   };
 }
 

@@ -14,10 +14,10 @@ import { storePackagePhotoPath } from '@/features/orders/rules/photoPaths';
 import { courierAtTheStore, stillAtTheStore } from '@/features/vendor/orders/rules/desk';
 import { Card } from '@/ui/blocks/Card';
 
-type Props = { found: SuborderDetail; onAdding: (adding: boolean) => void; onAdded: () => unknown };
+type Props = { found: SuborderDetail; onAdding: (adding: boolean) => void };
 
 /** From the packed parcel to the courier's hands. */
-export function Handover({ found, onAdding, onAdded }: Props) {
+export function Handover({ found, onAdding }: Props) {
   const { t } = useTranslation();
   const { suborder_id: id, status, courier_on_the_way, courier_name, courier_face_id, package_photos } = found;
   const courier = courierAtTheStore(found);
@@ -31,7 +31,6 @@ export function Handover({ found, onAdding, onAdded }: Props) {
           photoPath={({ file_object_id }) => storePackagePhotoPath(id, file_object_id)}
           canAdd={found.takes_package_photos}
           onAdding={onAdding}
-          onAdded={onAdded}
         />
       )}
       {status === 'ready' && found.delivery_mode !== 'pickup' && <WaitingCard coming={courier_on_the_way} />}

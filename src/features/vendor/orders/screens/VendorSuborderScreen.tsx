@@ -22,8 +22,8 @@ import { suborderBadge } from '@/ui/model/badges';
 /** Where a store works one sub-order; what it may do, the backend's flags say. */
 export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { suborderId: string }) {
   const { t } = useTranslation();
-  const { found, missing, unreachable, retry, refresh, failure, receive, markReady } = useSuborder(suborderId);
-  const cancellation = useStoreCancellation(suborderId, refresh);
+  const { found, missing, unreachable, retry, failure, receive, markReady } = useSuborder(suborderId);
+  const cancellation = useStoreCancellation(suborderId);
   const [uploading, setUploading] = useState(false);
 
   if (!found)
@@ -63,8 +63,8 @@ export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { s
     >
       <VendorNotices />
       <VStack className="gap-lg">
-        <Handover found={found} onAdding={setUploading} onAdded={refresh} />
-        {(found.can_invoice || found.invoice_number) && <Invoice found={found} onSaved={refresh} />}
+        <Handover found={found} onAdding={setUploading} />
+        {(found.can_invoice || found.invoice_number) && <Invoice found={found} />}
         <SuborderFacts found={found} />
       </VStack>
       <CancelModal cancellation={cancellation} />
