@@ -5,7 +5,7 @@ import type { Db } from '../../backend/db';
 import { buy, type Wishes } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
 import { type PlacedOrder, statusOf } from '../../backend/orders/order';
-import { bring, callOffByStore, failAtTheDoor } from '../../backend/orders/progress';
+import { bring, callOffByStore, failAtTheDoor, pack } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
 import { button, inDialog } from '../finding';
@@ -80,6 +80,22 @@ test('one part is cancelled, then the rest, whose answer is lost', async ({ page
   await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
   await expect(page.getByText('Este pedido ya no sale.')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('an order of which one part is packed loses the other, and its sheet says what stays', async ({ page, db }) => {
+  const order = fromTwoStores(db);
+  const [packed] = order.parts;
+  pack(db, order, packed!);
+  await follow(page, order);
+  await button(page, 'Cancelar pedido').click();
+  await expect(page.getByRole('dialog')).toContainText(
+    `Esto se queda en tu pedido: ${db.stores.get(packed!.vendor_id)!.name}.`,
+  );
+  await inDialog(page, 'Otro motivo').click();
+  db.switches.set('cancelOrder', { lose: 'answer' });
+  await inDialog(page, 'Cancelar pedido').click();
+  await expect(page.getByText('Cancelaste esa parte del pedido')).toBeVisible();
+  expect(order.parts.map(({ status }) => status)).toEqual(['ready', 'cancelled']);
 });
 
 test('a cancellation that the backend saved before it broke down counts as done', async ({ page, db }) => {

@@ -131,6 +131,7 @@ export const orders = {
     note: 'Cuéntanos más',
     reasonsFailed: 'No se pudieron cargar los motivos',
     done: 'Pedido cancelado',
+    stays: 'Esto se queda en tu pedido: {{what}}.',
     partDone: 'Cancelaste esa parte del pedido',
     refused: 'Ya no se puede cancelar: está pagado, listo o con el motorizado.',
     badReason: 'Elige otro motivo.',

@@ -22,6 +22,7 @@ export function useFailedDoor({ order_id, attempt }: Order) {
     if (!chosen) return;
     const sent = await run({
       name: 'sendAgain',
+      choice: chosen.delivery_window,
       request: () => redeliverOrder(order_id, { delivery_window: chosen.delivery_window }),
       shownBy: (order) => !order.attempt && order.status !== 'cancelled',
       done: 'orders:failedDoor.againDone',

@@ -1,5 +1,8 @@
 import { cancelOrderBodyNoteMax } from '@/api/orders/orders.zod';
+import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
+import { formatList } from '@/core/wording';
+import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { Cancellation } from '@/features/orders/model/useCancellation';
@@ -12,7 +15,11 @@ import { TextField } from '@/ui/fields/TextField';
 /** Asks why, before an order or a part of it is cancelled. */
 export function CancelSheet({ cancellation }: { cancellation: Cancellation }) {
   const { t } = useTranslation();
-  const { draft, reasons, reasonMissing, failure, close, send } = cancellation;
+  const singleStore = useSingleStore();
+  const { draft, staying, reasons, reasonMissing, failure, close, send } = cancellation;
+  const kept = staying.flatMap(({ vendor_name, items }) =>
+    singleStore ? items.map(({ product_name }) => product_name) : vendor_name,
+  );
   const store = draft.target?.kind === 'slice' ? draft.target.vendorName : null;
   const label = t(store === null ? 'orders:cancel.order' : 'orders:cancel.part');
   return (
@@ -30,6 +37,7 @@ export function CancelSheet({ cancellation }: { cancellation: Cancellation }) {
     >
       <VStack className="gap-lg">
         {store !== null && <Text className="text-app-text-muted">{store}</Text>}
+        {kept.length > 0 && <Alert tone="warning" text={t('orders:cancel.stays', { what: formatList(kept) })} />}
         <ReasonChoice
           label={t('orders:cancel.reason')}
           reasons={reasons}
