@@ -72,9 +72,7 @@ test('a customer asks, the store answers and settles, and both see it at once', 
   const tablet = await windowOf('customer');
   await tablet.goto(`/messages/${pastChats.support}`);
   await expect(composer(tablet)).toBeVisible();
-  const told = page.waitForResponse(`**/api/threads/${thread.id}`);
   write(db, thread, 'answerer', 'A ti.');
-  await told;
   await expect(shown(tablet, `La tienda respondió sobre ${bread.name}`)).toHaveCount(2);
   expect(unreadBy(thread, 'asker')).toBe(1);
   await page.goBack();

@@ -59,6 +59,24 @@ test('an order appears, is packed and handed over by its code, and gets its invo
   await expect(page.getByText('Factura 001-002-000012345')).toBeVisible();
 });
 
+test('without the live channel a desk that comes back to the front has the orders of the meantime', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  db.switches.set('sockets', { lose: 'request' });
+  await page.clock.install();
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await expect(cards(page).first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Productos' }).click();
+  await expect(page).toHaveURL('/vendor/products');
+  const order = buy(db, people.customer, [samples.plain]);
+  await page.clock.fastForward(31_000);
+  await page.getByRole('tab', { name: 'Pedidos' }).click();
+  await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
+});
+
 test('a part is called off with a note that its customer reads, also when the first answer is lost', async ({
   page,
   db,

@@ -3,10 +3,12 @@ import { useState } from 'react';
 
 import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
 import { useRelatedFeed } from '@/api/useRelatedFeed';
+import { readAnew } from '@/core/cache';
 
 import { onSale } from '../../backend/catalogue/products';
 import { samples } from '../../backend/catalogue/samples';
 import { createDb } from '../../backend/db';
+import { fixedId } from '../../backend/fixedId';
 import { renderModel } from '../../test/renderModel';
 
 const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
@@ -25,7 +27,7 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   await settled();
   expect(app.model.items).toHaveLength(100);
   const [first] = [...app.db.products.values()];
-  app.db.products.set('new', { ...first!, id: 'new', sold: -1 }); // moves the last of this page to the next
+  app.db.products.set('new', { ...first!, id: fixedId('new'), sold: -1 }); // moves the last of this page to the next
 
   app.db.switches.set('listProducts', { lose: 'request' });
   await more();
@@ -40,12 +42,19 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   const all = idsOf(app.model.items);
   expect(all).toHaveLength(app.model.total);
   expect(new Set(all).size).toBe(all.length);
-  const pages = app.requests().filter((one) => one.includes('/api/products'));
-  expect(pages[0]).toMatch(/^GET \/api\/products\?sort=sold&per_page=100&seed=[0-9a-z]{1,8}&page=1$/);
-  expect(pages).toHaveLength(2 + Math.ceil(all.length / 100)); // the lost page was asked for twice
+  const pages = () => app.requests().filter((one) => one.includes('/api/products'));
+  expect(pages()[0]).toMatch(/^GET \/api\/products\?sort=sold&per_page=100&seed=[0-9a-z]{1,8}&page=1$/);
+  const read = 2 + Math.ceil(all.length / 100); // the lost page was asked for twice
+  expect(pages()).toHaveLength(read);
+
+  await act(() => app.cache.invalidateQueries());
+  expect(pages()).toHaveLength(read);
+  await act(() => readAnew(app.cache));
+  expect(pages()).toHaveLength(read + 1);
+  expect(app.model.items).toHaveLength(100);
 
   act(() => app.model.narrow({ search: 'no hay tal cosa' }));
-  expect(app.model).toMatchObject({ isLoading: false, items: { length: all.length } });
+  expect(app.model).toMatchObject({ isLoading: false, items: { length: 100 } });
   await waitFor(() => expect(app.model).toMatchObject({ items: [], total: 0, hasMore: false, isError: false }));
 });
 

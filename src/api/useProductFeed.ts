@@ -1,9 +1,10 @@
 import { keepPreviousData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { getListProductsQueryKey, listProducts } from '@/api/catalog/catalog';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
+import { freshWhileScrolled } from '@/core/cache';
 
 export type ProductFeedQuery = {
   category?: string;
@@ -40,8 +41,12 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     initialPageParam: 1,
     getNextPageParam: ({ page, total_pages }) => (page < total_pages ? page + 1 : undefined),
     placeholderData: keepPreviousData,
+    staleTime: freshWhileScrolled,
     enabled,
   });
+
+  // Shuffled for this view alone, they would lie about unfound.
+  useEffect(() => () => cache.removeQueries({ predicate: shuffledBy(seed) }), [cache, seed]);
 
   return {
     items: listedOnce(feed.data?.pages.flatMap(({ items }) => items) ?? []),
@@ -68,6 +73,11 @@ export function listedOnce(products: ProductSummary[], besides?: string) {
 
 /** Up to eight digits and letters. */
 const newSeed = () => Math.random().toString(36).slice(2, 10);
+
+const shuffledBy =
+  (seed: string) =>
+  ({ queryKey: [, params] }: { queryKey: readonly unknown[] }) =>
+    (params as ListProductsParams | undefined)?.seed === seed;
 
 const asParams = (query: ProductFeedQuery): ListProductsParams => ({
   category: query.category,

@@ -1,8 +1,10 @@
-import { QueryClient } from '@tanstack/react-query';
+import { type InfiniteData, QueryClient } from '@tanstack/react-query';
 
 import { apiStatus } from '@/core/failure';
 
 const FRESH_FOR = 30_000;
+/** A day at the counter: a tab that nobody has opened since the morning still has what it showed. */
+const KEPT_FOR = 12 * 60 * 60_000;
 
 /** The server's data, as every screen shares it. */
 export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
@@ -10,6 +12,7 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
     defaultOptions: {
       queries: {
         staleTime: FRESH_FOR,
+        gcTime: KEPT_FOR,
         retry: (failures, failure) => apiStatus(failure) !== 401 && failures < 1,
         refetchOnWindowFocus: refetchOnFocus,
         networkMode: 'always', // without a network, requests fail and can be repeated, instead of waiting silently
@@ -17,3 +20,20 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
       mutations: { networkMode: 'always' },
     },
   });
+
+/** For a list of many pages: once scrolled, it is left as it is, since it would read them all again, one by one. */
+export const freshWhileScrolled = ({ state }: { state: { data?: InfiniteData<unknown> } }) =>
+  (state.data?.pages.length ?? 0) > 1 ? 'static' : FRESH_FOR;
+
+/** Reads again what is on view and no longer fresh. */
+export const readStale = (cache: QueryClient) =>
+  void cache.refetchQueries({ type: 'active', stale: true }, { cancelRefetch: false });
+
+/** Reads again all that is on view. Whoever asks for it is at the top, where a scrolled list begins anew. */
+export function readAnew(cache: QueryClient) {
+  cache.setQueriesData<InfiniteData<unknown>>(
+    { predicate: (query) => query.isStatic() },
+    (list) => list && { pages: list.pages.slice(0, 1), pageParams: list.pageParams.slice(0, 1) },
+  );
+  return cache.invalidateQueries();
+}

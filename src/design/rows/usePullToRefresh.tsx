@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
+import { readAnew } from '@/core/cache';
 import { resumeRealtime } from '@/core/realtime';
 import { useAppColors } from '@/design/theme/useAppColors';
 
@@ -15,7 +16,7 @@ export function usePullToRefresh(inverse = false) {
     setRefreshing(true);
     resumeRealtime();
     const settle = () => setRefreshing(false);
-    cache.invalidateQueries().then(settle, settle);
+    readAnew(cache).then(settle, settle);
   };
   return (
     <RefreshControl

@@ -13,10 +13,7 @@ const presentation = IN_BROWSER ? 'transparentModal' : 'card';
 /** Pages that open one over the other; each draws its own bars. */
 export function PageStack({ children }: { children: ReactNode }) {
   return (
-    <Stack
-      screenOptions={{ headerShown: false, title: BRAND_NAME, presentation }}
-      screenLayout={IN_BROWSER ? keep : undefined}
-    >
+    <Stack screenOptions={{ headerShown: false, title: BRAND_NAME, presentation }} screenLayout={keep}>
       {children}
     </Stack>
   );

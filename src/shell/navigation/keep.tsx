@@ -1,14 +1,29 @@
-import type { ReactElement } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { type ReactElement, useEffect } from 'react';
 import { View } from 'react-native';
 
+import { readStale } from '@/core/cache';
+import { Listening } from '@/core/Listening';
 import { useInFront } from '@/core/place';
 
 /** Spares a browser their styles and layout too, which it keeps for their return. */
 const BEHIND = 'web:invisible web:[content-visibility:hidden]';
 
-/** Lies around every screen of a navigator: in a browser those behind would still be painted, and reached by keys. */
+/** Lies around every screen of a navigator: those behind hear of nothing, and a browser neither paints them nor lets keys reach them. */
 export const keep = ({ children }: { children: ReactElement }) => <Kept>{children}</Kept>;
 
 function Kept({ children }: { children: ReactElement }) {
-  return <View className={`flex-1 bg-app-background ${useInFront() ? '' : BEHIND}`}>{children}</View>;
+  const inFront = useInFront();
+  const cache = useQueryClient();
+
+  // The screen's own reads have begun by now; these are what stands around all screens, like the cart.
+  useEffect(() => {
+    if (inFront) readStale(cache);
+  }, [inFront, cache]);
+
+  return (
+    <Listening on={inFront}>
+      <View className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>{children}</View>
+    </Listening>
+  );
 }

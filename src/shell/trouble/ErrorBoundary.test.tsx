@@ -1,6 +1,7 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { router, Stack } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 
 import { KeptTabs } from '@/shell/tabs/KeptTabs';
@@ -16,6 +17,10 @@ const Orders = () => {
   return <Text>Pedidos</Text>;
 };
 const pages = { _layout: { default: () => <Stack />, ErrorBoundary }, index: () => null, orders: Orders };
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+);
 
 async function crash() {
   broken = true;
@@ -63,7 +68,7 @@ test('a page that crashes leaves the others as they are', async () => {
       <Orders />
     </PageBoundary>
   );
-  const app = renderRouter({ '(tabs)/_layout': KeptTabs, '(tabs)/index': Search, '(tabs)/orders': page });
+  const app = renderRouter({ '(tabs)/_layout': KeptTabs, '(tabs)/index': Search, '(tabs)/orders': page }, { wrapper });
   fireEvent.changeText(screen.getByDisplayValue(''), 'mochila');
   await act(async () => router.push('/orders'));
   await press('Ir al inicio');

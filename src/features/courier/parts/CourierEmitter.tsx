@@ -1,16 +1,19 @@
 import type { ReactNode } from 'react';
 
+import { Listening } from '@/core/Listening';
 import { Late } from '@/ui/blocks/Late';
 
 /** Every layout comes with a browser's first page, also a customer's. */
 const fetchControl = async () => (await import('@/features/courier/parts/SharingControl')).SharingControl;
 
-/** Around all of a courier's pages, outside their guards. */
+/** Around all of a courier's pages, outside their guards; it goes on when another page lies over them. */
 export function CourierEmitter({ children }: { children: ReactNode }) {
   return (
     <>
       {children}
-      <Late part={fetchControl} props={{}} />
+      <Listening>
+        <Late part={fetchControl} props={{}} />
+      </Listening>
     </>
   );
 }

@@ -5,7 +5,6 @@ import { useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';
 import { savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { useWhileInFront } from '@/core/useWhileInFront';
 import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
 import { useChange } from '@/ui/model/useChange';
@@ -16,7 +15,7 @@ export function useVendorOffers() {
   const filters = useListFilters<'live'>();
   const { status, ...params } = filters.params;
   const live = status === 'live';
-  const list = useListVendorProducts({ ...params, discounted: live || undefined }, useWhileInFront());
+  const list = useListVendorProducts({ ...params, discounted: live || undefined });
   return { list, rows: list.data && offerLines(list.data.items, live), filters, live };
 }
 

@@ -10,7 +10,6 @@ import type { VendorInsights } from '@/api/types/vendorInsights';
 import { useReadVendorInsights } from '@/api/vendor-money/vendor-money';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { useWhileInFront } from '@/core/useWhileInFront';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -42,7 +41,7 @@ type Props = { onOpenProduct: (slug: string) => void };
 export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & Props) {
   const { t } = useTranslation();
   const { period, window, choose } = usePeriod<InsightPeriod>('week', insightWindow);
-  const read = useReadVendorInsights(window, useWhileInFront());
+  const read = useReadVendorInsights(window);
   const segments = INSIGHT_PERIODS.map((key) => ({ key, label: t(`vendor:insights.period.${key}`) }));
 
   return (

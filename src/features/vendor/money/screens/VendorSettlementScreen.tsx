@@ -16,7 +16,6 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { SettlementBreakdown } from '@/features/vendor/money/parts/SettlementBreakdown';
 import { receiptFileName, settlementPeriod } from '@/features/vendor/money/rules/settlements';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';
@@ -49,7 +48,6 @@ export function VendorSettlementScreen({ settlementId, ...place }: ScreenPlace &
       headerRight={<StatusBadge {...settlementBadge(t, settlement.status)} />}
       measure="reading"
     >
-      <VendorNotices />
       <VStack className="gap-lg">
         <SettlementBreakdown settlement={settlement} view="store" />
         <Receipt settlement={settlement} />

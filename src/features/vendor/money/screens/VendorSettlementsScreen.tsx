@@ -9,7 +9,6 @@ import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { Earnings } from '@/features/vendor/money/parts/Earnings';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';
@@ -23,7 +22,6 @@ export function VendorSettlementsScreen({ onOpen, ...place }: ScreenPlace & { on
   const empty = { icon: Banknote, title: t('settlements:empty'), description: t('settlements:emptyHint') };
   return (
     <Screen {...place} title={t('settlements:title')} measure="reading">
-      <VendorNotices />
       <VStack className="gap-xl">
         <Earnings />
         <Section title={t('settlements:history')}>

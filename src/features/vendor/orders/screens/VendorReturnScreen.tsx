@@ -5,7 +5,6 @@ import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';
 import { storePackagePhotoPath, storeReturnPhotoPath } from '@/features/orders/rules/photoPaths';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
@@ -34,7 +33,6 @@ export function VendorReturnScreen({ returnId, ...place }: ScreenPlace & { retur
       }
       measure="reading"
     >
-      <VendorNotices />
       <ReturnDetails
         claim={claim}
         photoPath={({ file_object_id }) => storeReturnPhotoPath(returnId, file_object_id)}

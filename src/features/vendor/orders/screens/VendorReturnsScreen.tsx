@@ -4,7 +4,6 @@ import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { ReturnsFilters } from '@/features/vendor/orders/parts/ReturnsFilters';
 import { ReturnsList } from '@/features/vendor/orders/parts/ReturnsList';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 
@@ -22,7 +21,6 @@ export function VendorReturnsScreen({ onOpen, ...place }: ScreenPlace & { onOpen
       topOn={list.data?.page}
       subHeader={<ReturnsFilters filters={filters} />}
     >
-      <VendorNotices />
       <ReturnsList
         filters={filters}
         list={list}

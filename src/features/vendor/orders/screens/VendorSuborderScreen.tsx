@@ -11,7 +11,6 @@ import { CancelModal } from '@/features/vendor/orders/parts/CancelModal';
 import { Handover } from '@/features/vendor/orders/parts/Handover';
 import { Invoice } from '@/features/vendor/orders/parts/Invoice';
 import { SuborderFacts } from '@/features/vendor/orders/parts/SuborderFacts';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
@@ -61,7 +60,6 @@ export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { s
         )
       }
     >
-      <VendorNotices />
       <VStack className="gap-lg">
         <Handover found={found} onAdding={setUploading} />
         {(found.can_invoice || found.invoice_number) && <Invoice found={found} />}

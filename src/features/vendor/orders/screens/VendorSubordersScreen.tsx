@@ -13,7 +13,6 @@ import { useDesk } from '@/features/vendor/orders/model/useDesk';
 import { DaySummary } from '@/features/vendor/orders/parts/DaySummary';
 import { DeskFilters } from '@/features/vendor/orders/parts/DeskFilters';
 import { SuborderCard } from '@/features/vendor/orders/parts/SuborderCard';
-import { VendorNotices } from '@/features/vendor/orders/parts/VendorNotices';
 import { suborderGroups } from '@/features/vendor/orders/rules/desk';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -59,7 +58,6 @@ export function VendorSubordersScreen({ onOpen, ...place }: ScreenPlace & { onOp
       }
       subHeader={<DeskFilters desk={desk} searching={searching} />}
     >
-      <VendorNotices />
       <VStack className="gap-xl">
         <ListBody
           list={list}
