@@ -15,11 +15,9 @@ import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
-import { button } from '../finding';
+import { button, dollars } from '../finding';
 
 const BAKERY = 'Panadería La Espiga';
-
-const dollars = (cents: number) => `$${(cents / 100).toLocaleString('es-EC', { minimumFractionDigits: 2 })}`;
 
 function sellBread(db: Db, ...plot: Plot) {
   const scenes = story({

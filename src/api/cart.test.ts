@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { cartGateway, type CartLine } from '@/api/cartGateway';
-import { useCartDoorShut, useOfferedLines, useWaitingLines } from '@/api/cartProducts';
+import { useCartProducts } from '@/api/cartProducts';
 import { getProduct } from '@/api/catalog/catalog';
 import { asVariantLine } from '@/api/products';
 
@@ -48,7 +48,7 @@ test('only the cheapest variant has the struck price that its product tells of',
   Object.assign(cheap!, { price: 1000, offer: { price: 800, ends_at } });
   Object.assign(dear!, { price: 2000, offer: null });
 
-  const { requests } = await renderModel(() => null, { db });
+  await renderModel(() => null, { db });
   const lines = [await lineOf(samples.sizesWithPrices), await lineOf(samples.sizesWithPrices, 1)];
   expect(lines).toMatchObject([
     { price: '8.00', compareAt: '10.00', offerEndsAt: ends_at },
@@ -62,28 +62,26 @@ test('only the cheapest variant has the struck price that its product tells of',
     productDescription: undefined,
     offerEndsAt: null,
   }));
-  const { model } = await renderModel(() => useOfferedLines(lines), { db });
-  expect([model, requests()]).toEqual([lines, []]);
-  const app = await renderModel(() => useOfferedLines(former), { db });
-  await waitFor(() => expect(app.model).toEqual(lines));
+  const app = await renderModel(() => useCartProducts(former), { db });
+  await waitFor(() => expect(former.map(app.model.renewed)).toEqual(lines));
 });
 
 test('whether a store of the cart is closed is only told once it is known', async () => {
   const app = await renderModel(() => {
     const [lines, put] = useState<CartLine[]>([]);
-    return { put, shut: useCartDoorShut(lines), waiting: useWaitingLines(lines) };
+    return { put, ...useCartProducts(lines) };
   });
-  expect(app.model).toMatchObject({ shut: false, waiting: [] });
+  expect(app.model.doorShut).toBe(false);
 
   const [open, closed] = [await lineOf(samples.plain), await lineOf(samples.fromTheClosedStore)];
   const unknown = { ...open, productSlug: 'no-existe' };
-  for (const [lines, shut, waiting] of [
-    [[open, open], false, []],
-    [[open, closed], true, [closed]],
-    [[open, unknown], null, null],
-    [[closed, unknown], true, null],
+  for (const [lines, shut] of [
+    [[open, open], false],
+    [[open, closed], true],
+    [[open, unknown], null],
+    [[closed, unknown], true],
   ] as const) {
     act(() => app.model.put([...lines]));
-    await waitFor(() => expect(app.model).toMatchObject({ shut, waiting }));
+    await waitFor(() => expect(app.model.doorShut).toBe(shut));
   }
 });

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { cardReturn } from '@/features/checkout/rules/cardReturn';
 import { CheckoutScreen } from '@/features/checkout/screens/CheckoutScreen';
@@ -16,6 +16,7 @@ export default function CheckoutRoute() {
           {...place}
           {...returned}
           onPlaced={(id) => replace(orderHref(id))}
+          onOpenLater={(id) => router.push(orderHref(id))}
           onLink={() => replace(payLinkHref())}
           onEmptyCart={() => dismissTo(customerHref('cart'))}
         />

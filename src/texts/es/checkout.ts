@@ -62,12 +62,17 @@ export const checkout = {
   },
   place: 'Confirmar pedido',
   placing: 'Confirmando…',
+  placedEarlier: 'Tu pedido ya había llegado: vale lo que elegiste la primera vez.',
+  placedMeanwhile: 'Tu pedido quedó confirmado. Toca para verlo.',
   pay: 'Ir a pagar',
   opening: 'Abriendo el pago…',
   failed: {
     address: 'Elige la dirección de entrega o agrega una.',
     billingMissing: 'Escribe el número y el nombre para tu factura.',
     gone: 'La dirección o el cupón que elegiste ya no existe.',
+    changed:
+      'Tu pedido cambió mientras lo revisabas: ahora el total es {{total}}. Confirma de nuevo si estás de acuerdo.',
+    short: 'De {{product}} no quedan tantas unidades. Cambia la cantidad en tu carrito.',
     unavailable: 'Algo de tu pedido ya no está disponible. Revisa el carrito y el cupón.',
     window: 'Elige una franja de entrega válida.',
     billing: 'Revisa los datos de tu factura: esa cédula, RUC o pasaporte no es válido.',

@@ -101,18 +101,17 @@ test('what was not merged before the app ended is at its next start', async () =
 test('quick taps add up, though the first is not answered yet', async () => {
   const app = await renderModel(useApp, { as: 'customer' });
   const [line] = await fill(app, samples.plain);
-  const more = () => app.model.cart.setQuantity(line!.variantId, app.model.cart.count + 1);
-  const answers: (() => void)[] = [];
+  let answer = () => {};
+  app.db.switches.set('setCartQuantity', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
   const taps: Promise<void>[] = [];
-  for (const shown of [4, 5]) {
-    app.db.switches.set('setCartQuantity', { wait: new Promise<void>((answer) => answers.push(answer)), times: 1 });
-    act(() => void taps.push(more()));
+  for (const shown of [4, 5, 6]) {
+    act(() => void taps.push(app.model.cart.setQuantity(line!.variantId, app.model.cart.count + 1)));
     expect(quantities(app)).toEqual([shown]);
-    await waitFor(() => expect(app.db.carts.get(people.customer.id)?.get(line!.variantId)).toBe(shown));
   }
-  answers.forEach((answer) => answer());
+  answer();
   await act(() => Promise.all(taps));
-  expect(quantities(app)).toEqual([5]);
+  expect(quantities(app)).toEqual([6]);
+  expect(app.db.carts.get(people.customer.id)?.get(line!.variantId)).toBe(6);
 });
 
 test('two devices see what the other does to the cart', async () => {

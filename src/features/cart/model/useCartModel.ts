@@ -22,7 +22,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
   const { status } = useSession();
   const onAccount = useShopper();
   const whoseIsIt = useAwaited(onAccount, status !== 'loading');
-  const { held, applyCoupon, clearCoupon, sendCouponWith } = useHeldCoupon();
+  const { held, applyCoupon, recheckCoupon, clearCoupon, sendCouponWith } = useHeldCoupon();
 
   const merge = async (wanted: WantedLine[], cause: CartMerge['cause']) => {
     const report = await gateway.merge(wanted.map(({ variantId, quantity }) => ({ variantId, quantity })));
@@ -58,6 +58,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
     changing: list.changing,
     isError: list.isError,
     retry: list.retry,
+    refresh: list.refresh,
     coupon: discount === null ? null : held,
     /** Waits for the cart to reach its minimum purchase. */
     couponOnHold: discount === null ? held : null,
@@ -81,13 +82,17 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
       return onAccount ? change(gateway.clear) : setOnDevice(() => []);
     },
     buyAgain: async (wanted: WantedLine[]) => {
-      const merging = merge(wanted, 'buyAgain');
-      await change(async () => (await merging).items);
-      const { notice, report } = await merging;
+      let merged: Awaited<ReturnType<typeof merge>> | null = null;
+      await change(async () => (merged = await merge(wanted, 'buyAgain')).items);
+      const { notice, report } = merged!;
       setNotice(notice);
       return report;
     },
+    /** Writes what their products tell by now into the lines that a guest's device keeps. */
+    renewOnDevice: (renewed: (line: CartLine) => CartLine) =>
+      onAccount ? undefined : setOnDevice((former) => former.map(renewed)),
     applyCoupon,
+    recheckCoupon,
     clearCoupon,
     sendCouponWith,
     dismissMerge: () => setNotice(null),

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 
+import { checkCoupon } from '@/api/catalog/catalog';
 import { useReadCardCheckout, useReadCurrentPayLink } from '@/api/pay-links/pay-links';
 import type { Coupon } from '@/api/types/coupon';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
+import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
 
 /** The ids of the payments under way that would use the coupon up. */
 type Carriers = { card?: string; link?: string };
@@ -20,10 +22,23 @@ export function useHeldCoupon() {
     if (onAccount) return () => setHeld(null); // a guest's comes along, a customer's is for nobody else
   }, [onAccount, userId]);
 
+  const applyCoupon = (coupon: Coupon) =>
+    setHeld((former) => (former?.coupon.id === coupon.id ? { ...former, coupon } : { coupon }));
+
   return {
     held: held?.coupon ?? null,
-    applyCoupon: (coupon: Coupon) =>
-      setHeld((former) => (former?.coupon.id === coupon.id ? { ...former, coupon } : { coupon })),
+    applyCoupon,
+    /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. */
+    recheckCoupon: async () => {
+      if (!held) return null;
+      const coupon = await checkCoupon({ code: held.coupon.code, subtotal: '0.00' }).catch((failure: unknown) => {
+        if (couponFailureKey(failure) !== 'cart:couponInvalid') throw failure;
+        return null;
+      });
+      if (coupon) applyCoupon(coupon);
+      else setHeld(null);
+      return coupon;
+    },
     clearCoupon: () => setHeld(null),
     sendCouponWith: (carrier: Carriers) => setHeld((former) => former && { ...former, ...carrier }),
   };

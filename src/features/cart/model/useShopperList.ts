@@ -85,6 +85,8 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     changing: expected.length > 0,
     isError: onAccount && isLoadingError,
     retry: () => void refetch(),
+    /** What the account holds by now. */
+    refresh: async () => (await refetch({ throwOnError: true })).data ?? [],
     failure,
     notice,
     setNotice,

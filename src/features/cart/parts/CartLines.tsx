@@ -1,4 +1,6 @@
-import { useOfferedLines } from '@/api/cartProducts';
+import type { Ref } from 'react';
+import type { View } from 'react-native';
+
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
@@ -8,20 +10,28 @@ import { useCartStores } from '@/features/cart/model/useCartStores';
 import { CartItem } from '@/features/cart/parts/CartItem';
 import { StoreGroup } from '@/features/cart/parts/StoreGroup';
 import { lineArrival } from '@/features/cart/rules/closedStores';
-import { cartPart, type CartView } from '@/features/cart/rules/storeGroups';
+import { isShort } from '@/features/cart/rules/stock';
+import type { CartView } from '@/features/cart/rules/storeGroups';
+
+type Props = {
+  /** Finds the first line of which there are fewer than the cart holds. */
+  short: Ref<View>;
+  onOpenProduct: (slug: string) => void;
+};
 
 /** All that the cart holds, store by store. */
-export function CartLines({ onOpenProduct }: { onOpenProduct: (slug: string) => void }) {
+export function CartLines({ short, onOpenProduct }: Props) {
   const { t } = useTranslation();
-  const { lines, currency, setQuantity } = useCart();
-  const offered = cartPart(useOfferedLines(lines));
+  const { currency, setQuantity, ...cart } = useCart();
   const stores = useCartStores().data;
+  const firstShort = cart.lines.find(isShort);
   const singleStore = useSingleStore();
 
   const rows = (group: Pick<CartView, 'lines'>) =>
     group.lines.map((line, index) => (
       <CartItem
         key={line.variantId}
+        ref={line === firstShort ? short : undefined}
         line={line}
         arrival={lineArrival(t, line.vendorId, stores)}
         onQuantity={(quantity) => setQuantity(line.variantId, quantity).catch(() => null)} // the cart's notice tells of it
@@ -30,10 +40,10 @@ export function CartLines({ onOpenProduct }: { onOpenProduct: (slug: string) => 
       />
     ));
 
-  if (singleStore) return <StoreGroup>{rows(offered)}</StoreGroup>;
+  if (singleStore) return <StoreGroup>{rows(cart)}</StoreGroup>;
   return (
     <>
-      {offered.byVendor.map((group) => (
+      {cart.byVendor.map((group) => (
         <StoreGroup
           key={group.vendorId}
           name={group.vendorName}

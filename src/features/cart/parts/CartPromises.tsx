@@ -6,9 +6,9 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Wallet from 'lucide-react-native/icons/wallet';
 import Zap from 'lucide-react-native/icons/zap';
 
-import { useCartDoorShut } from '@/api/cartProducts';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
+import { useShopper } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
@@ -18,9 +18,11 @@ import { PROMO_SOFT } from '@/design/tokens/paints';
 import { VStack } from '@/design/VStack';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
+import { useCartRenewal } from '@/features/cart/model/useCartRenewal';
 import { useCartStores } from '@/features/cart/model/useCartStores';
+import { useGuestCart } from '@/features/cart/model/useGuestCart';
 import { cartAssurances } from '@/features/cart/rules/cartCaptions';
-import { deliveryNote } from '@/features/cart/rules/closedStores';
+import { accountDoorShut, deliveryNote } from '@/features/cart/rules/closedStores';
 import { OfferPill } from '@/features/labels/parts/OfferPill';
 import { Card } from '@/ui/blocks/Card';
 
@@ -29,10 +31,14 @@ const ASSURANCE_ICONS = { onePayment: Wallet, pin: ShieldCheck, chat: MessageCir
 /** When the cart would arrive, and why it is safe to go on. */
 export function CartPromises() {
   const { t } = useTranslation();
-  const { lines, currency } = useCart();
+  const { currency } = useCart();
+  const { doorShut } = useGuestCart();
+  const stores = useCartStores().data;
+  const shopper = useShopper();
   const { nudge, shippingFlat } = useCartAmounts();
-  const note = deliveryNote(t, useCartDoorShut(lines), useCartStores().data);
+  const note = deliveryNote(t, shopper ? accountDoorShut(stores) : doorShut, stores);
   const singleStore = useSingleStore();
+  useCartRenewal();
 
   return (
     <>

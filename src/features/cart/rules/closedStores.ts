@@ -19,6 +19,13 @@ const opensLast = (stores: Stores) =>
     null,
   );
 
+/** Whether one of the cart's stores is closed; null as long as that isn't known. */
+export const accountDoorShut = (stores: Stores) => stores?.some(({ open_now }) => !open_now) ?? null;
+
+/** The lines whose store is closed now; none as long as that isn't known. */
+export const waitingLines = <Line extends { vendorId: string }>(lines: Line[], stores: Stores = []) =>
+  lines.filter(({ vendorId }) => stores.some((store) => store.vendor_id === vendorId && !store.open_now));
+
 export function closedNotice(t: Translate, stores: Stores, singleStore: boolean) {
   const last = opensLast(stores);
   if (!last) return null;

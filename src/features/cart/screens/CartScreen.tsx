@@ -1,5 +1,7 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import { useRef } from 'react';
+import { View } from 'react-native';
 
 import { useDealsThenRest } from '@/api/useDealsThenRest';
 import { useSingleStore } from '@/api/useSingleStore';
@@ -10,7 +12,6 @@ import { useHeldStep } from '@/design/buttons/useHeldStep';
 import { Loading } from '@/design/feedback/Loading';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { HOP_BEAT } from '@/design/motion/Hop';
-import { VStack } from '@/design/VStack';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
@@ -22,6 +23,7 @@ import { CartSummary } from '@/features/cart/parts/CartSummary';
 import { CartTitle } from '@/features/cart/parts/CartTitle';
 import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
 import { CouponField } from '@/features/cart/parts/CouponField';
+import { isShort } from '@/features/cart/rules/stock';
 import { useSpotlit } from '@/features/rewards/model/spotlight';
 import { useProceed } from '@/features/rewards/model/useProceed';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
@@ -32,6 +34,7 @@ import { BuyButton } from '@/ui/buttons/BuyButton';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryState } from '@/ui/lists/RetryState';
+import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 type Props = ScreenPlace & {
   onOpenProduct: (slug: string) => void;
@@ -43,13 +46,17 @@ type Props = ScreenPlace & {
 
 export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink, onCheckout, ...place }: Props) {
   const { t } = useTranslation();
-  const { count, productsTotal, currency, byVendor, failure } = useCart();
+  const { count, productsTotal, currency, byVendor, failure, lines } = useCart();
   const { total } = useCartAmounts();
   const singleStore = useSingleStore();
   const coupon = useCouponEntry();
   const feed = useDealsThenRest();
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers);
-  const { held, step } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  const { reveal, stack, bringUp } = useSectionReveal();
+  const short = useRef<View>(null);
+  const { held, step: goOn } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  // No order would be taken with it.
+  const step = () => (lines.some(isShort) ? bringUp(short) : goOn());
   useSpotlit({ kind: 'checkout', items: count }, useProceed(step));
 
   return (
@@ -68,6 +75,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
       typing
       rows={rows}
       onEndReached={feed.more}
+      reveal={reveal}
       topOn={failure ?? undefined} // its notice stands at the top
       actions={
         currency !== null && (
@@ -80,20 +88,20 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
         )
       }
     >
-      <VStack className="gap-lg">
+      <View ref={stack} collapsable={false} className="gap-lg">
         <CartNotices onSeePayLink={onSeePayLink} />
         {currency === null ? (
           <NoLines onBrowse={onBrowse} />
         ) : (
           <>
             <CheckoutSteps at={held ? 'delivery' : 'cart'} hop={held} />
-            <CartLines onOpenProduct={onOpenProduct} />
+            <CartLines short={short} onOpenProduct={onOpenProduct} />
             <CouponField entry={coupon} />
             <CartSummary currency={currency} />
             <CartPromises />
           </>
         )}
-      </VStack>
+      </View>
     </Screen>
   );
 }

@@ -1,13 +1,14 @@
 import { useListAddresses } from '@/api/addresses/addresses';
-import { useWaitingLines } from '@/api/cartProducts';
 import { useReadConfig } from '@/api/config/config';
 import { useReadLastBilling } from '@/api/orders/orders';
+import { useReadMyPerks } from '@/api/perks/perks';
+import type { MyPerks } from '@/api/types/myPerks';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
-import { useCoinShipping, useFreeShipping } from '@/features/cart/model/shippingPerks';
+import { useCartRenewal } from '@/features/cart/model/useCartRenewal';
 import { useCartStores } from '@/features/cart/model/useCartStores';
-import { useMixedCart } from '@/features/checkout/model/useMixedCart';
+import { cartPart } from '@/features/cart/rules/storeGroups';
 import type { Facts } from '@/features/checkout/rules/orderPlan';
 
 /** All that an order depends on besides its buyer's choices; what was read once outlasts a refresh that fails. */
@@ -19,20 +20,38 @@ export function useCheckoutFacts() {
   const addresses = useListAddresses({ query: { enabled: shopper } });
   const billing = useReadLastBilling({ query: { enabled: shopper } });
   const stores = useCartStores();
-  const mixedCart = useMixedCart(cart.lines, useWaitingLines(cart.lines));
-  const coins = useCoinShipping();
-  const freeShipping = useFreeShipping() || coins;
+  const perks = useReadMyPerks({ query: { enabled: shopper } });
   const now = useClockAt(config.data?.windows.map(({ cutoff_at }) => cutoff_at) ?? []);
 
   const facts: Facts = {
     config: config.data ?? {},
     cart,
-    carrying: mixedCart.carrying,
+    stores: stores.data,
     customer: shopper ? user : null,
     addresses: addresses.data ?? [],
     lastBilling: billing.data,
-    freeShipping,
+    freeShipping: shopper && shippingWaived(perks.data),
     now,
+  };
+  useCartRenewal();
+
+  /** The same with everything that the sum stands on as it is by now; rejects when any of it can't be read. */
+  const readAgain = async (): Promise<Facts> => {
+    const strictly = { throwOnError: true };
+    const [lines, settings, doors, waivers, coupon] = await Promise.all([
+      cart.refresh(),
+      config.refetch(strictly),
+      stores.refetch(strictly),
+      perks.refetch(strictly),
+      cart.recheckCoupon(),
+    ]);
+    return {
+      ...facts,
+      config: settings.data ?? {},
+      cart: { ...cartPart(lines), coupon },
+      stores: doors.data,
+      freeShipping: shippingWaived(waivers.data),
+    };
   };
 
   // The order is made from the account's cart, which may still hold a line that is no longer shown.
@@ -44,8 +63,8 @@ export function useCheckoutFacts() {
     facts,
     addresses,
     stores: stores.data,
-    mixedCart,
-    coins,
+    coins: shopper && perks.data?.coins_shipping === true,
+    readAgain,
     notAShopper: !shopper,
     ready: cartKnown && needed.every(({ data }) => data !== undefined),
     empty: cartKnown && cart.count === 0,
@@ -56,3 +75,5 @@ export function useCheckoutFacts() {
     },
   };
 }
+
+const shippingWaived = (perks: MyPerks | undefined) => Boolean(perks?.free_shipping ?? perks?.coins_shipping);

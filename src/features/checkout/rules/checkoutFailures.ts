@@ -36,8 +36,8 @@ export function cardOutcomeKey(status: string | null | undefined) {
   return told ? (`checkout:card.${told}` as const) : null;
 }
 
-/** Whether a coupon that has run out would be refused like this. */
-export const mayBeTheCoupon = (failure: unknown) => [404, 409, 422].includes(apiStatus(failure) ?? 0);
+/** Whether something that was shown has changed since. */
+export const mayBeOutOfDate = (failure: unknown) => [404, 409, 422].includes(apiStatus(failure) ?? 0);
 
 export type CheckoutPart = 'delivery' | 'timing' | 'billing';
 
@@ -47,6 +47,7 @@ export const FAILED_PART: Partial<Record<TextKey, CheckoutPart>> = {
   'checkout:failed.phone': 'delivery',
   'checkout:failed.phoneUnproven': 'delivery',
   'checkout:failed.window': 'timing',
+  'checkout:split.title': 'timing',
   'checkout:failed.billingMissing': 'billing',
   'checkout:failed.billing': 'billing',
 };

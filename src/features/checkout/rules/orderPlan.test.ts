@@ -1,5 +1,6 @@
 import type { CartLine } from '@/api/cartGateway';
 import type { Address } from '@/api/types/address';
+import type { CartStore } from '@/api/types/cartStore';
 import type { ConfigWindow } from '@/api/types/configWindow';
 import type { Coupon } from '@/api/types/coupon';
 import { cartPart } from '@/features/cart/rules/storeGroups';
@@ -19,10 +20,12 @@ const config = {
   phone_checks: true,
   windows: [window('h09', 1000), window('h10', 2000)],
 };
+const toolsClosed = { stores: [{ vendor_id: 'tools', open_now: false }] as CartStore[] };
+
 const FACTS: Facts = {
   config,
   cart: { ...cartPart([bread, drill]), coupon },
-  carrying: null,
+  stores: undefined,
   customer: { phone: '+593991234567', phone_verified: true },
   addresses: [{ address_id: 'work' }, { address_id: 'home', is_default: true }] as Address[],
   lastBilling: { kind: 'cedula', number: '1712345678', name: 'Lucía' },
@@ -49,16 +52,17 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     { total: 115.19, saved: 5, blocker: null, request: { address_id: undefined } },
   ],
   ['a perk pays the shipping', {}, { freeShipping: true }, { total: 115.19, saved: 7.5 }],
+  ['a closed store is asked about', {}, toolsClosed, { blocker: 'checkout:split.title' }],
   [
     'a part below the coupon’s minimum goes without it',
-    {},
-    { carrying: [bread] },
+    { split: 'take' },
+    toolsClosed,
     { total: 22.7, discount: 0, split: null, request: { coupon_code: null, open_only: true } },
   ],
   [
     'a window takes the whole cart, and the first open one is proposed',
-    { timing: 'scheduled' },
-    { carrying: [bread] },
+    { timing: 'scheduled', split: 'take' },
+    toolsClosed,
     { total: 117.69, request: { delivery_window: 'h10', is_immediate: false, open_only: false } },
   ],
   ['a window past its cut-off', { timing: 'scheduled', slot: 'h09' }, {}, { blocker: 'checkout:failed.window' }],

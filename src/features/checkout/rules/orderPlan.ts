@@ -1,12 +1,16 @@
 import type { CartLine } from '@/api/cartGateway';
 import type { Address } from '@/api/types/address';
 import type { Billing } from '@/api/types/billing';
+import type { CartStore } from '@/api/types/cartStore';
 import type { CheckoutRequest } from '@/api/types/checkoutRequest';
 import type { Coupon } from '@/api/types/coupon';
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PublicConfig } from '@/api/types/publicConfig';
+import { toCents } from '@/core/money';
+import { same } from '@/core/same';
 import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/checkoutAmounts';
 import { couponOff } from '@/features/cart/rules/couponOff';
+import { isShort } from '@/features/cart/rules/stock';
 import { cartShown, type CartView } from '@/features/cart/rules/storeGroups';
 import {
   CHECKOUT_METHODS,
@@ -15,6 +19,7 @@ import {
   type CheckoutMode,
   type CheckoutTiming,
 } from '@/features/checkout/rules/checkoutChoices';
+import { mixedCart, type Split, splitAsked } from '@/features/checkout/rules/mixedCart';
 import { firstOpenSlot, openableSlots } from '@/features/delivery/rules/deliverySlots';
 import { billingBody, type BillingDraft, billingReady, buyerBillingDraft } from '@/features/invoicing/rules/billing';
 
@@ -26,6 +31,7 @@ export type Choices = {
   slot: DeliveryWindow | null;
   method: CheckoutMethod;
   billing: BillingDraft | null;
+  split: Split;
 };
 
 export const NO_CHOICES: Choices = {
@@ -35,6 +41,7 @@ export const NO_CHOICES: Choices = {
   slot: null,
   method: 'on_delivery',
   billing: null,
+  split: null,
 };
 
 type Settings = 'single_store' | 'card_payments' | 'pay_links' | 'phone_checks' | 'shipping_flat' | 'cash_limit';
@@ -42,8 +49,8 @@ type Settings = 'single_store' | 'card_payments' | 'pay_links' | 'phone_checks' 
 export type Facts = {
   config: Partial<Pick<PublicConfig, Settings | 'windows'>>;
   cart: CartView & { coupon: Coupon | null };
-  /** The lines to take now, if she won't wait for a closed store. */
-  carrying: CartLine[] | null;
+  /** Of the cart; absent until they are read. */
+  stores: CartStore[] | undefined;
   /** Null for an account that doesn't buy. */
   customer: { phone: string | null; phone_verified: boolean } | null;
   addresses: Address[];
@@ -59,7 +66,8 @@ export function orderPlan(choices: Choices, facts: Facts) {
   const delivery = deliveryOf(choices, facts);
   const timing = timingOf(choices, facts);
   const payment = paymentOf(choices, facts);
-  const part = choices.timing === 'now' ? facts.carrying : null;
+  const mixed = mixedCart(facts.cart.lines, facts.stores, choices.split);
+  const part = choices.timing === 'now' ? mixed.carrying : null;
   const { couponCode, ...amounts } = amountsOf(part, delivery.pickup, facts);
 
   const request: CheckoutRequest = {
@@ -75,9 +83,11 @@ export function orderPlan(choices: Choices, facts: Facts) {
 
   const blockers = [
     [!delivery.pickup && !delivery.chosen, 'checkout:failed.address'],
+    [splitAsked(choices.timing, mixed), 'checkout:split.title'],
     [timing.windowRefused, 'checkout:failed.window'],
     [!payment.billingFilled, 'checkout:failed.billingMissing'],
     [delivery.phoneUnproven, 'checkout:failed.phoneUnproven'],
+    [amounts.short !== undefined, 'checkout:failed.short'],
   ] as const;
 
   return {
@@ -86,11 +96,21 @@ export function orderPlan(choices: Choices, facts: Facts) {
     ...payment,
     ...amounts,
     part,
+    mixedCart: mixed,
     split: payment.method === 'on_delivery' ? cashAtTheDoor(amounts.total, facts.config.cash_limit) : null,
     blocker: blockers.find(([holds]) => holds)?.[1] ?? null,
     request,
   };
 }
+
+/** Whether what would be ordered now is still what was shown: the same goods, for no more money. */
+export const stillAsShown = (shown: OrderPlan, now: OrderPlan) =>
+  same(goodsOf(shown), goodsOf(now)) &&
+  shown.request.open_only === now.request.open_only &&
+  toCents(now.total) <= toCents(shown.total);
+
+export const goodsOf = ({ shown }: Pick<OrderPlan, 'shown'>) =>
+  shown.lines.map(({ variantId, quantity }) => ({ variantId, quantity }));
 
 function deliveryOf(choices: Choices, { config, addresses, customer }: Facts) {
   const modes = CHECKOUT_MODES.filter((mode) => mode === 'delivery' || !config.single_store);
@@ -132,6 +152,8 @@ function amountsOf(part: CartLine[] | null, pickup: boolean, { cart, config, fre
   const waived = freeShipping && !pickup;
   return {
     shown,
+    /** The first line of which there are fewer by now. */
+    short: shown.lines.find(isShort)?.productName,
     coupon: cart.coupon,
     couponCode: cart.coupon && off !== null ? cart.coupon.code : null,
     discount,

@@ -88,6 +88,10 @@ test('reads that fail take nothing away, and leave the button free after a refus
   await screen.findByText('No pudimos cargar todo lo que necesita tu pedido.');
   expect(screen.getByRole('radio', { name: /Casa/, checked: true })).toBeOnTheScreen();
 
+  press('Confirmar pedido');
+  await screen.findByText('No se pudo confirmar tu pedido. Vuelve a intentarlo.');
+
+  db.switches.delete('*');
   const detail = [{ loc: ['body'], type: 'phone_unproven' }];
   db.switches.set('placeOrder', { refuse: { status: 409, detail } });
   press('Confirmar pedido');

@@ -1,23 +1,23 @@
-import { useState } from 'react';
-
 import type { CartLine } from '@/api/cartGateway';
+import type { CartStore } from '@/api/types/cartStore';
+import { waitingLines } from '@/features/cart/rules/closedStores';
 import type { CheckoutTiming } from '@/features/checkout/rules/checkoutChoices';
 
-type MixedCart = ReturnType<typeof useMixedCart>;
+/** Null while the buyer hasn't chosen. */
+export type Split = 'wait' | 'take' | null;
+
+type MixedCart = ReturnType<typeof mixedCart>;
 
 /** A cart of which some stores are open and others aren't: wait for all, or take what can be had now. */
-export function useMixedCart(lines: CartLine[], closed: CartLine[] | null) {
-  const [split, choose] = useState<'wait' | 'take' | null>(null);
-  const waiting = closed ?? [];
+export function mixedCart(lines: CartLine[], stores: CartStore[] | undefined, split: Split) {
+  const waiting = waitingLines(lines, stores);
   const mixed = waiting.length > 0 && waiting.length < lines.length;
-  const waits = new Set(waiting.map(({ variantId }) => variantId));
   return {
     waiting,
     mixed,
     split,
-    choose,
     /** The lines to take now; null means all of them. */
-    carrying: mixed && split === 'take' ? lines.filter(({ variantId }) => !waits.has(variantId)) : null,
+    carrying: mixed && split === 'take' ? lines.filter((line) => !waiting.includes(line)) : null,
   };
 }
 
