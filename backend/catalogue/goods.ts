@@ -33,14 +33,14 @@ export function fromRow(row: string, at: number, now: number): Omit<Product, 've
   const priced_at = moment(-30 * DAY);
   const deal = offers[slug] ?? (at % 8 === 5 ? { off: CUTS[at % 5]!, runs: at % 16 === 5 ? 6 * DAY : null } : null);
 
-  const variants = variantsOf(subject).map(({ name: option, colour, photographed, times }, place) => {
+  const variants = variantsOf(subject).map(({ name: option, colour, photographed, times }, index) => {
     const full = cents(Number(price) * times);
-    const shown = photographed || (slug === samples.oneColourWithAPhoto && place === 1);
-    const cut = slug === samples.offerOnTheCheapestSize && place > 0 ? null : deal;
+    const shown = photographed || (slug === samples.oneColourWithAPhoto && index === 1);
+    const cut = slug === samples.offerOnTheCheapestSize && index > 0 ? null : deal;
     return {
       id: fixedId(`${slug}/${option}`),
       name: option,
-      sku: `${slug.slice(0, 3)}-${id.slice(0, 4)}-${place + 1}`.toUpperCase(),
+      sku: `${slug.slice(0, 3)}-${id.slice(0, 4)}-${index + 1}`.toUpperCase(),
       swatch: colour,
       picture: shown && colour ? picture(`${subject} ${colour}` as Looks, 0) : null,
       price: full,
@@ -49,7 +49,7 @@ export function fromRow(row: string, at: number, now: number): Omit<Product, 've
         price: full - percentOf(full, cut.off),
         ends_at: cut.runs === null ? null : moment(cut.runs),
       },
-      stock: gaps[slug] === place ? 0 : (stocks[slug] ?? 8 + ((at * 7 + place * 5) % 30)),
+      stock: gaps[slug] === index ? 0 : (stocks[slug] ?? 8 + ((at * 7 + index * 5) % 30)),
       cost: null,
       low_stock_threshold: 3,
       active: true,

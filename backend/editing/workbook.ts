@@ -65,11 +65,11 @@ export async function readWorkbook<Table extends Columns>(file: Blob, columns: T
   const refuse = (row: number, column: string, code: SheetErrorCode) => void errors.push({ row, column, code });
 
   for (const name of Object.keys(columns)) if (!names.includes(name)) refuse(header.row, name, 'missing_column');
-  names.forEach((name, place) => {
+  names.forEach((name, index) => {
     if (Object.hasOwn(columns, name)) {
-      if (names.indexOf(name) < place) refuse(header.row, name, 'repeated_in_file');
-    } else if (name || lines.some(({ texts }) => texts[place]))
-      refuse(header.row, header.texts[place] || letterOf(place), 'unknown_column');
+      if (names.indexOf(name) < index) refuse(header.row, name, 'repeated_in_file');
+    } else if (name || lines.some(({ texts }) => texts[index]))
+      refuse(header.row, header.texts[index] || letterOf(index), 'unknown_column');
   });
 
   const rows = lines.map(({ row, texts }): Row<Table> => {
@@ -106,5 +106,5 @@ function textOf(cell: unknown) {
   return typeof cell === 'string' || typeof cell === 'boolean' ? String(cell).trim() : '';
 }
 
-const letterOf = (place: number): string =>
-  (place >= 26 ? letterOf(Math.floor(place / 26) - 1) : '') + String.fromCharCode(65 + (place % 26));
+const letterOf = (index: number): string =>
+  (index >= 26 ? letterOf(Math.floor(index / 26) - 1) : '') + String.fromCharCode(65 + (index % 26));

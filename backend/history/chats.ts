@@ -52,8 +52,8 @@ function atTheDesk(db: Db) {
   return [
     at((formerCustomer.daysAgo + 1) * DAY, () => write(db, former, 'asker', '¿Cómo elimino mi cuenta?')),
     at((formerCustomer.daysAgo + 0.9) * DAY, () => write(db, former, 'answerer', 'En tu perfil, al final.')),
-    ...PROMOS.map(([promo, body, slug], place) =>
-      at((10 - place) * DAY, () => notify(db, people.customer, { promo, body, product_id: slug && fixedId(slug) })),
+    ...PROMOS.map(([promo, body, slug], index) =>
+      at((10 - index) * DAY, () => notify(db, people.customer, { promo, body, product_id: slug && fixedId(slug) })),
     ),
     at(2 * DAY, () => {
       lucia.order_id = pastOrders.paidByLink;
@@ -102,10 +102,10 @@ function aroundTown(db: Db) {
 export function chatter({ clock }: Db, thread: Thread, count: number) {
   const { messages } = thread;
   const created_at = clock.text();
-  for (let place = messages.length, end = place + count; place < end; place++) {
-    const text = EXCHANGES[(place >> 1) % EXCHANGES.length]![place % 2]!;
-    const by = place % 2 ? 'answerer' : 'asker';
-    messages.push({ id: fixedId(`${thread.id}/${place}`), by, body: `${text} (${place + 1})`, created_at });
+  for (let index = messages.length, end = index + count; index < end; index++) {
+    const text = EXCHANGES[(index >> 1) % EXCHANGES.length]![index % 2]!;
+    const by = index % 2 ? 'answerer' : 'asker';
+    messages.push({ id: fixedId(`${thread.id}/${index}`), by, body: `${text} (${index + 1})`, created_at });
   }
   thread.seen = { asker: messages.length, answerer: messages.length };
 }

@@ -100,7 +100,7 @@ export function scenes(db: Db) {
 
   const choose = shopper(db);
   return told.flatMap(({ from, ...one }, at) => {
-    const goods = () => from.map((seller, place): Good => [choose(seller).slug, 1 + ((at + place) % 2)]);
+    const goods = () => from.map((seller, index): Good => [choose(seller).slug, 1 + ((at + index) % 2)]);
     return story({ customer: neighbours[at % neighbours.length]!, goods, ...one });
   });
 }

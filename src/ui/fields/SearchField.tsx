@@ -107,8 +107,8 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
 function Suggestion({ hint, placeholder, tint }: { hint?: SearchHint } & Pick<Props, 'placeholder' | 'tint'>) {
   const dark = useThemeMode().mode === 'dark';
   const { primary } = useAppColors();
-  const place = hint ? hint.text.indexOf(hint.name) : -1;
-  const start = place < 0 ? hint?.text.length : place;
+  const index = hint ? hint.text.indexOf(hint.name) : -1;
+  const start = index < 0 ? hint?.text.length : index;
   return (
     <Text
       aria-hidden
@@ -127,7 +127,7 @@ function Suggestion({ hint, placeholder, tint }: { hint?: SearchHint } & Pick<Pr
               {hint.name}
             </Text>
           )}
-          {place < 0 ? '' : hint.text.slice(place + hint.name.length)}
+          {index < 0 ? '' : hint.text.slice(index + hint.name.length)}
         </>
       ) : (
         placeholder

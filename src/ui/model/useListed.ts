@@ -9,7 +9,7 @@ export function useListed<T>(list: Store<readonly T[]> | undefined, entry: T, be
     list.set([...list.get(), entry]);
     return () => {
       const first = list.get().indexOf(entry);
-      list.set(list.get().filter((_, place) => place !== first));
+      list.set(list.get().filter((_, index) => index !== first));
     };
   }, [list, entry, belongs]);
 }

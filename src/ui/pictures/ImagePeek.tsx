@@ -55,10 +55,10 @@ function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
             <IconButton tone="floating" icon={ChevronRight} label={t('next')} onPress={() => turn(1)} />
           </HStack>
           <HStack className="pointer-events-none absolute inset-x-0 bottom-md justify-center gap-xs">
-            {pictures.map((_, place) => (
+            {pictures.map((_, dot) => (
               <View
-                key={place}
-                className={`h-dot-sm rounded-full ${place === index ? 'w-lg bg-app-primary' : 'w-dot-sm bg-app-text-muted/50'}`}
+                key={dot}
+                className={`h-dot-sm rounded-full ${dot === index ? 'w-lg bg-app-primary' : 'w-dot-sm bg-app-text-muted/50'}`}
               />
             ))}
           </HStack>

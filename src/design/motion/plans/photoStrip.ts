@@ -3,7 +3,7 @@ export function photoStrip<T>(photos: readonly T[]) {
   return photos.length > 1 ? [...photos, photos[0]!] : [...photos];
 }
 
-export function shownPlace<T>(photos: readonly T[], shown: T | undefined) {
+export function shownIndex<T>(photos: readonly T[], shown: T | undefined) {
   return Math.max(
     0,
     photos.findIndex((photo) => photo === shown),

@@ -1,7 +1,7 @@
 import { turnOf } from '@/design/motion/loopSteps';
 import { drivePlan, driveReach } from '@/design/motion/plans/drive';
 import { flightPlan, flightPose, flightShift } from '@/design/motion/plans/flight';
-import { photoStrip, shownPlace, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
+import { photoStrip, shownIndex, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
 import { blinkPlan, gleamPlan, heartbeatPlan, starWavePlan } from '@/design/motion/plans/pulses';
 import { rollSide } from '@/design/motion/plans/roll';
 import { jitterPlan, jitterScale, ringPlan } from '@/design/motion/plans/swings';
@@ -68,7 +68,7 @@ test.each([
   ['a text', rollSide('3', '5', 'auto'), -1],
   ['a strip of two', photoStrip(['a', 'b']), ['a', 'b', 'a']],
   ['a strip of one', photoStrip(['a']), ['a']],
-  ['a photo that is gone', shownPlace(['a', 'b'], 'c'), 0],
+  ['a photo that is gone', shownIndex(['a', 'b'], 'c'), 0],
   ['from last to first', wrapsToFirst(0, 2, 3), true],
   ['a single photo', wrapsToFirst(0, 0, 1), false],
   ['the next photo', stripFetches(1, 0), true],

@@ -68,8 +68,8 @@ export function SwatchesPlaceholder() {
         <Shimmer className="h-dot-md w-figure-lg rounded-full" />
       </View>
       <HStack className="gap-sm">
-        {[0, 1, 2].map((place) => (
-          <Shimmer key={place} className="h-badge-md w-badge-md rounded-full" />
+        {[0, 1, 2].map((index) => (
+          <Shimmer key={index} className="h-badge-md w-badge-md rounded-full" />
         ))}
       </HStack>
     </VStack>

@@ -13,7 +13,7 @@ import { leadAt, nextLead } from '@/features/cards/rules/railPlaces';
 const ARRIVED = 2;
 
 /** A rail that moves on by itself, at its `beat`; `rail` is spread onto a `Rail`. */
-export function useAutoRail(items: readonly unknown[], stride: number, onLead?: (place: number) => void, beat = 0) {
+export function useAutoRail(items: readonly unknown[], stride: number, onLead?: (index: number) => void, beat = 0) {
   const { spot, shown, follow, near, inSight } = useRailSight(stride);
   const live = useLive();
   const reduced = useReducedMotion();
@@ -26,15 +26,15 @@ export function useAutoRail(items: readonly unknown[], stride: number, onLead?: 
   const count = items.length;
   const idle = !dragging && count > 1 && live && !reduced && shown;
 
-  const leadWith = (place: number) => {
-    if (place === lead) return;
-    setLead(place);
-    onLead?.(place);
+  const leadWith = (index: number) => {
+    if (index === lead) return;
+    setLead(index);
+    onLead?.(index);
   };
 
   const advance = useEffectEvent(() => {
-    const { place, offset } = nextLead(lead, count, stride, limit.current);
-    leadWith(place);
+    const { index, offset } = nextLead(lead, count, stride, limit.current);
+    leadWith(index);
     target.current = offset;
     ref.current?.scrollTo({ x: offset, animated: true });
   });

@@ -17,7 +17,7 @@ export function useRailSight(stride: number) {
     spot,
     shown,
     follow: (offset: number, width: number) => setSight((before) => sightAt(before, offset, width, stride)),
-    near: (place: number) => place <= reach,
-    inSight: (place: number) => shown && first <= place && place <= last,
+    near: (index: number) => index <= reach,
+    inSight: (index: number) => shown && first <= index && index <= last,
   };
 }

@@ -54,8 +54,8 @@ function Deals({ products, onOpen }: Pick<Props, 'onOpen'> & { products: Product
     <View ref={spot} collapsable={false} className="-mx-lg">
       {/* A rail clips, so the room in which its cards rise and cast their shadows lies inside it. */}
       <Rail onScroll={onScroll} contentContainerClassName="items-stretch gap-md px-lg pt-5 pb-lg">
-        {products.map((product, place) => (
-          <RailSlot key={product.id} near={near(place)} seen={inSight(place)} width={shelf.sm}>
+        {products.map((product, index) => (
+          <RailSlot key={product.id} near={near(index)} seen={inSight(index)} width={shelf.sm}>
             <HStack className="grow">
               <DealCard product={product} onOpen={onOpen} />
             </HStack>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 
 import { EASE } from '@/design/motion/ease';
-import { photoStrip, shownPlace, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
+import { photoStrip, shownIndex, stripFetches, wrapsToFirst } from '@/design/motion/plans/photoStrip';
 import { motion } from '@/design/tokens/motion';
 import { Picture } from '@/ui/pictures/Picture';
 
@@ -20,16 +20,16 @@ type Props = {
 /** Fills its frame, and always slides forwards to the photo that is shown. */
 export function LeafingPhoto({ photos, shown, onError }: Props) {
   const [first] = photos;
-  const place = shownPlace(photos, shown);
-  const [reached, setReached] = useState({ first, place });
-  if (reached.first !== first || reached.place < place) setReached({ first, place });
-  const { width, slid } = useSlide(first, place, photos.length);
+  const index = shownIndex(photos, shown);
+  const [reached, setReached] = useState({ first, index });
+  if (reached.first !== first || reached.index < index) setReached({ first, index });
+  const { width, slid } = useSlide(first, index, photos.length);
 
   return (
     <View className="flex-1 overflow-hidden" onLayout={({ nativeEvent }) => width.set(nativeEvent.layout.width)}>
       <Animated.View style={[STRIP, slid]}>
         {photoStrip(photos)
-          .filter((_, i) => stripFetches(i, reached.place))
+          .filter((_, i) => stripFetches(i, reached.index))
           .map((photo, i) => (
             <View key={i} className="h-full w-full shrink-0">
               <Picture uri={photo} onError={i === 0 ? onError : undefined} />
@@ -41,19 +41,19 @@ export function LeafingPhoto({ photos, shown, onError }: Props) {
 }
 
 /** Another `first` photo is another product's, to which nothing slides. */
-function useSlide(first: string | undefined, place: number, count: number) {
+function useSlide(first: string | undefined, index: number, count: number) {
   const width = useSharedValue(0);
-  const at = useSharedValue(place);
-  const last = useRef({ first, place });
+  const at = useSharedValue(index);
+  const last = useRef({ first, index });
 
   useLayoutEffect(() => {
     const before = last.current;
-    last.current = { first, place };
-    if (before.first !== first) at.set(place);
-    else if (wrapsToFirst(place, before.place, count))
+    last.current = { first, index };
+    if (before.first !== first) at.set(index);
+    else if (wrapsToFirst(index, before.index, count))
       at.set(withSequence(withTiming(count, SLIDE), withTiming(0, { duration: 0 })));
-    else if (before.place !== place) at.set(withTiming(place, SLIDE));
-  }, [at, first, place, count]);
+    else if (before.index !== index) at.set(withTiming(index, SLIDE));
+  }, [at, first, index, count]);
 
   return { width, slid: useAnimatedStyle(() => ({ transform: [{ translateX: -at.get() * width.get() }] })) };
 }

@@ -10,11 +10,11 @@ test('cards are drawn ahead of the window, and stay drawn when it goes back', ()
 });
 
 test.each([
-  ['goes on by one card', 0, Infinity, { place: 1, offset: 100 }],
-  ['stops at its end', 3, 360, { place: 4, offset: 360 }],
-  ['returns when less than half a card is left', 3, 340, { place: 0, offset: 0 }],
-  ['returns after the last card', 5, Infinity, { place: 0, offset: 0 }],
-  ['returns when its lead has left the list', 9, Infinity, { place: 0, offset: 0 }],
+  ['goes on by one card', 0, Infinity, { index: 1, offset: 100 }],
+  ['stops at its end', 3, 360, { index: 4, offset: 360 }],
+  ['returns when less than half a card is left', 3, 340, { index: 0, offset: 0 }],
+  ['returns after the last card', 5, Infinity, { index: 0, offset: 0 }],
+  ['returns when its lead has left the list', 9, Infinity, { index: 0, offset: 0 }],
 ])('a rail of six %s', (_, lead, limit, next) => {
   expect(nextLead(lead, 6, 100, limit)).toEqual(next);
 });

@@ -21,8 +21,8 @@ export function sightAt(before: Sight, offset: number, width: number, stride: nu
 /** Where a rail goes by itself: one card on, or back to the first once its end at `limit` is in view. */
 export function nextLead(lead: number, count: number, stride: number, limit: number) {
   const onwards = lead + 1 < count && (lead + 1) * stride <= limit + stride / 2;
-  const place = onwards ? lead + 1 : 0;
-  return { place, offset: Math.min(limit, place * stride) };
+  const index = onwards ? lead + 1 : 0;
+  return { index, offset: Math.min(limit, index * stride) };
 }
 
 export const leadAt = (offset: number, count: number, stride: number) =>

@@ -69,11 +69,11 @@ export function ForYouShelf({ categories, onPick, onOpenProduct, onOpenPath }: P
       <Section title={t('home:recommendations')}>
         <HStack className="flex-wrap gap-y-lg">
           <OffersTile narrow={narrow} small={small} onPress={() => onPick(OFFERS_SHELF)} />
-          {categories.map((category, place) => (
+          {categories.map((category, index) => (
             <CategoryTile
               key={category.id}
               category={category}
-              place={place}
+              index={index}
               trending={trending.has(category.slug)}
               narrow={narrow}
               small={small}
@@ -142,14 +142,14 @@ function OffersTile({ small, ...tile }: TileProps) {
 
 function CategoryTile({
   category,
-  place,
+  index,
   trending,
   small,
   ...tile
-}: TileProps & { category: Category; place: number; trending: boolean }) {
+}: TileProps & { category: Category; index: number; trending: boolean }) {
   const { t } = useTranslation();
   const { textInverse, danger } = useAppColors();
-  const wash = useWashes()(place);
+  const wash = useWashes()(index);
   return (
     <Tile {...tile} name={category.name}>
       <Wash pair={wash} className={CIRCLE}>

@@ -25,7 +25,7 @@ export type HeroBandProps = {
   mark: ReactNode;
   wash?: WashPair | null;
   /** Picks one of the brand's washes where it has none of its own. */
-  place?: number;
+  index?: number;
   facts?: StoreFact[];
   /** Stands under the colours. */
   foot?: ReactNode;
@@ -33,13 +33,13 @@ export type HeroBandProps = {
 };
 
 /** The coloured card that heads a shelf or a store. */
-export function HeroBand({ title, subtitle, mark, wash, place = 0, facts = [], foot, gleam }: HeroBandProps) {
+export function HeroBand({ title, subtitle, mark, wash, index = 0, facts = [], foot, gleam }: HeroBandProps) {
   const washes = useWashes();
   // Beside the open rail of shelves a word of the title is wider than the room next to the mark.
   const dense = useDenseCards();
   return (
     <View className="overflow-hidden rounded-xl bg-app-surface shadow-sm">
-      <Wash pair={wash ?? washes(place)} className="gap-md p-lg">
+      <Wash pair={wash ?? washes(index)} className="gap-md p-lg">
         {gleam && <Gleam />}
         <View className={dense ? 'gap-sm' : 'flex-row items-center gap-md'}>
           {mark}

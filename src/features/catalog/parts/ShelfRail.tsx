@@ -50,11 +50,11 @@ export function ShelfRail({ categories, shelf, onPick }: Props) {
             </Text>
           </HStack>
         </Entry>
-        {categories.map(({ slug, name, image_url }, place) => (
+        {categories.map(({ slug, name, image_url }, index) => (
           <Entry key={slug} {...entry(slug)}>
             {image_url ? (
               <Wash
-                pair={washes(place)}
+                pair={washes(index)}
                 className={`rounded-full bg-app-surface ${BADGE_SQUARE.md} ${shelf === slug ? 'shadow-md' : ''}`}
               >
                 <Picture uri={image_url} fit="contain" />

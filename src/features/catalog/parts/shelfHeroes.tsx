@@ -18,16 +18,16 @@ const PERKS = {
   once: { icon: Wallet, label: 'home:dealsPerkOnePay' },
 } as const;
 
-type CategoryProps = { name: string; imageUrl: string | null; place: number; count: number };
+type CategoryProps = { name: string; imageUrl: string | null; index: number; count: number };
 
-export function CategoryHero({ name, imageUrl, place, count }: CategoryProps) {
+export function CategoryHero({ name, imageUrl, index, count }: CategoryProps) {
   const { t } = useTranslation();
   return (
     <HeroBand
       gleam
       title={name}
       subtitle={t('home:categoryHero', { count })}
-      place={place}
+      index={index}
       mark={<HeroMark icon={LayoutGrid} picture={imageUrl} />}
       foot={<HeroPerks perks={['today', 'once']} />}
     />

@@ -16,9 +16,9 @@ const colors = [
 
 function afterPressing(...presses: (readonly [ShelfDrawer, number])[]) {
   return presses.reduce<ShelfFilterValue>(
-    (value, [drawer, place]) => ({
+    (value, [drawer, index]) => ({
       ...value,
-      ...filterChips(translate, value, { config, colors })[drawer][place]!.change,
+      ...filterChips(translate, value, { config, colors })[drawer][index]!.change,
     }),
     {},
   );

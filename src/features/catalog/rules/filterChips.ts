@@ -74,8 +74,8 @@ export function filterChips(
 function priceBands(t: Translate, brackets: string[], currency?: string) {
   const money = (amount: string) => formatMoney(amount, currency);
   const last = brackets.at(-1);
-  const closed = brackets.map((maxPrice, place) => {
-    const minPrice = brackets[place - 1];
+  const closed = brackets.map((maxPrice, index) => {
+    const minPrice = brackets[index - 1];
     const label = minPrice
       ? t('home:filters.between', { from: money(minPrice), to: money(maxPrice) })
       : t('home:filters.upTo', { amount: money(maxPrice) });

@@ -126,9 +126,9 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
 
 function ShelfHero({ shelf, categories, count }: { shelf: string; categories: Category[]; count: number }) {
   const { t } = useTranslation();
-  const place = categories.findIndex(({ slug }) => slug === shelf);
-  const category = categories[place];
+  const index = categories.findIndex(({ slug }) => slug === shelf);
+  const category = categories[index];
   if (shelf === OFFERS_SHELF) return <DealsHero count={count} />;
   if (!category) return <Section title={t('home:forYouShelf')} />;
-  return <CategoryHero name={category.name} imageUrl={category.image_url} place={place} count={count} />;
+  return <CategoryHero name={category.name} imageUrl={category.image_url} index={index} count={count} />;
 }

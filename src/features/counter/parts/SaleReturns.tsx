@@ -49,9 +49,9 @@ function ReturnCard({ saleId, taken, printNow }: { saleId: string; taken: Counte
       </HStack>
       <Text className="text-app-text-muted">{taken.reason}</Text>
       <RowGroup>
-        {taken.lines.map((line, place) => (
+        {taken.lines.map((line, index) => (
           <ListRow
-            key={place}
+            key={index}
             dense
             title={line.product_name}
             subtitle={returnLineCaption(t, line)}

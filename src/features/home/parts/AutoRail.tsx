@@ -12,10 +12,10 @@ type Props<Item> = {
   width: number;
   /** Its share of the period after which it moves, so that no two rails move at once. */
   beat: number;
-  onLead?: (place: number) => void;
+  onLead?: (index: number) => void;
   /** Makes all cards as tall as the tallest. */
   stretch?: boolean;
-  children: (item: Item, place: number, lifted: boolean) => ReactNode;
+  children: (item: Item, index: number, lifted: boolean) => ReactNode;
 };
 
 /** A rail of cards that moves on by itself, and reaches over the page's margins. */
@@ -24,9 +24,9 @@ export function AutoRail<Item extends { id: string }>({ items, width, beat, onLe
   return (
     <View ref={spot} collapsable={false} className="-mx-lg">
       <Rail {...rail} contentContainerClassName={`gap-md px-lg py-md ${stretch ? 'items-stretch' : 'items-start'}`}>
-        {items.map((item, place) => (
-          <RailSlot key={item.id} near={near(place)} seen={inSight(place)} width={width}>
-            {children(item, place, place === lead)}
+        {items.map((item, index) => (
+          <RailSlot key={item.id} near={near(index)} seen={inSight(index)} width={width}>
+            {children(item, index, index === lead)}
           </RailSlot>
         ))}
       </Rail>

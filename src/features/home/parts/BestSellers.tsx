@@ -24,10 +24,10 @@ export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: s
     <Section icon={Trophy} title={t('home:bestSellers')} caption={t('home:bestSellersCaption', { query })}>
       <LiftRow>
         <Rail className="-mx-lg -my-md" contentContainerClassName="gap-md px-lg pt-5 pb-lg">
-          {data.items.map((product, place) => (
+          {data.items.map((product, index) => (
             <View key={product.id} className="w-shelf-sm flex-row">
               <LiveProductCard product={product} onOpen={onOpen} />
-              <Rank place={place} />
+              <Rank index={index} />
             </View>
           ))}
         </Rail>
@@ -37,12 +37,12 @@ export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: s
 }
 
 /** In the corner of the card's square picture. */
-function Rank({ place }: { place: number }) {
+function Rank({ index }: { index: number }) {
   return (
     <View className="pointer-events-none absolute inset-x-0 top-0 aspect-square items-start justify-end p-sm">
       <View className="h-badge-md min-w-badge-md items-center justify-center rounded-full bg-app-danger shadow-md">
         <Text size="label" className={`tabular-nums ${ON_SOLID}`}>
-          {formatNumber(place + 1)}
+          {formatNumber(index + 1)}
         </Text>
       </View>
     </View>

@@ -13,18 +13,18 @@ type Props = { categories: Category[]; onOpen: (shelf: string) => void };
 export function CategoryCards({ categories, onOpen }: Props) {
   return (
     <AutoRail items={categories} width={shelf.sm} beat={RAIL_BEATS.categories}>
-      {(category, place, lifted) => <CategoryCard category={category} place={place} lifted={lifted} onOpen={onOpen} />}
+      {(category, index, lifted) => <CategoryCard category={category} index={index} lifted={lifted} onOpen={onOpen} />}
     </AutoRail>
   );
 }
 
-type CardProps = { category: Category; place: number; lifted: boolean; onOpen: (shelf: string) => void };
+type CardProps = { category: Category; index: number; lifted: boolean; onOpen: (shelf: string) => void };
 
-function CategoryCard({ category, place, lifted, onOpen }: CardProps) {
+function CategoryCard({ category, index, lifted, onOpen }: CardProps) {
   const fits = useNamesFit([category], shelf.sm - 2 * spacing.md, typeScale.title.size);
   return (
     <Press role="link" aria-label={category.name} onPress={() => onOpen(category.slug)} className="rounded-xl">
-      <LeadCard place={place} lifted={lifted} className="aspect-[4/5] w-shelf-sm gap-sm p-sm">
+      <LeadCard index={index} lifted={lifted} className="aspect-[4/5] w-shelf-sm gap-sm p-sm">
         <Text size={fits ? 'title' : 'heading'} numberOfLines={2} className="px-xs pt-xs text-app-text-inverse">
           {category.name}
         </Text>

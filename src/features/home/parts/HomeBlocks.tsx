@@ -24,19 +24,19 @@ type Ways = { onOpen: (shelf: string) => void; onOpenAll: () => void };
 export function HomeBlocks({ blocks, onOpen, onOpenAll }: Ways & { blocks: HomeCollection[] }) {
   return (
     <AutoRail items={blocks} width={shelf.lg} beat={RAIL_BEATS.blocks}>
-      {(block, place, lifted) => (
-        <BlockCard block={block} place={place} lifted={lifted} onOpen={onOpen} onOpenAll={onOpenAll} />
+      {(block, index, lifted) => (
+        <BlockCard block={block} index={index} lifted={lifted} onOpen={onOpen} onOpenAll={onOpenAll} />
       )}
     </AutoRail>
   );
 }
 
-type CardProps = Ways & { block: HomeCollection; place: number; lifted: boolean };
+type CardProps = Ways & { block: HomeCollection; index: number; lifted: boolean };
 
-function BlockCard({ block, place, lifted, onOpen, onOpenAll }: CardProps) {
+function BlockCard({ block, index, lifted, onOpen, onOpenAll }: CardProps) {
   const { t } = useTranslation();
   return (
-    <LeadCard place={place} lifted={lifted} className="w-shelf-lg gap-md p-lg">
+    <LeadCard index={index} lifted={lifted} className="w-shelf-lg gap-md p-lg">
       <VStack className="gap-xs">
         <Text
           role="heading"

@@ -20,7 +20,7 @@ const CARD_SIZE = 'aspect-[5/7] w-shelf-md';
 type Props = {
   blocks: HomeCollection[];
   onOpen: (shelf: string) => void;
-  onLead: (place: number) => void;
+  onLead: (index: number) => void;
 };
 
 /** A tall card for each collection, which opens its first shelf. */
@@ -29,21 +29,21 @@ export function HomeHighlights({ blocks, onOpen, onLead }: Props) {
   useEffect(() => onLead(0), [onLead]);
   return (
     <AutoRail items={blocks} width={shelf.md} beat={RAIL_BEATS.highlights} onLead={onLead}>
-      {(block, place, lifted) => <HighlightCard block={block} place={place} lifted={lifted} onOpen={onOpen} />}
+      {(block, index, lifted) => <HighlightCard block={block} index={index} lifted={lifted} onOpen={onOpen} />}
     </AutoRail>
   );
 }
 
-type CardProps = { block: HomeCollection; place: number; lifted: boolean; onOpen: (shelf: string) => void };
+type CardProps = { block: HomeCollection; index: number; lifted: boolean; onOpen: (shelf: string) => void };
 
-function HighlightCard({ block: { title, subtitle, tiles }, place, lifted, onOpen }: CardProps) {
+function HighlightCard({ block: { title, subtitle, tiles }, index, lifted, onOpen }: CardProps) {
   const { t } = useTranslation();
   const { text } = useAppColors();
   const [first] = tiles;
   const count = tiles.reduce((sum, { products }) => sum + products, 0);
   return (
     <Press role="button" aria-label={title} onPress={() => first && onOpen(first.slug)} className="rounded-xl">
-      <LeadCard place={place} lifted={lifted} className={`gap-md border border-app-text-inverse/20 p-md ${CARD_SIZE}`}>
+      <LeadCard index={index} lifted={lifted} className={`gap-md border border-app-text-inverse/20 p-md ${CARD_SIZE}`}>
         <VStack className="gap-xs px-xs pt-xs">
           <Text size="display" numberOfLines={2} maxFontSizeMultiplier={1.2} className="text-app-text-inverse">
             {title}

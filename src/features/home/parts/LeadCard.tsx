@@ -11,18 +11,18 @@ import { Picture } from '@/ui/pictures/Picture';
 
 type Props = {
   /** In its rail, which picks its wash. */
-  place: number;
+  index: number;
   lifted: boolean;
   className: string;
   children: ReactNode;
 };
 
 /** The washed card of a rail, which rises and gleams while it leads. */
-export function LeadCard({ place, lifted, className, children }: Props) {
+export function LeadCard({ index, lifted, className, children }: Props) {
   const washes = useWashes();
   return (
     <Animated.View style={useLift(lifted)}>
-      <Wash pair={washes(place)} className={`rounded-xl shadow-sm ${className}`}>
+      <Wash pair={washes(index)} className={`rounded-xl shadow-sm ${className}`}>
         {lifted && <Gleam />}
         {children}
       </Wash>

@@ -27,8 +27,8 @@ export function ProductBrief({ description, accent }: Props) {
         </View>
         <Text size="label">{t('description')}</Text>
       </HStack>
-      {highlights.map((highlight, place) => (
-        <HStack key={place} className="gap-sm">
+      {highlights.map((highlight, index) => (
+        <HStack key={index} className="gap-sm">
           <View className="w-badge-md items-center pt-px">
             <Check size={glyph.sm} strokeWidth={iconStroke.bold} color={color} />
           </View>

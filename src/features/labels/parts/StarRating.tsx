@@ -34,7 +34,7 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
       {wave ? (
         <Wave value={value} size={size} quiet={wave === 'quiet'} />
       ) : (
-        STARS.map((place) => <Star key={place} fill={starFill(value, place)} size={size} />)
+        STARS.map((star) => <Star key={star} fill={starFill(value, star)} size={size} />)
       )}
     </HStack>
   );
@@ -45,9 +45,9 @@ type Stars = { value: number; size: number };
 function Wave({ value, size, quiet }: Stars & { quiet: boolean }) {
   const { hop, cycle } = starWavePlan(motion.duration, STARS.length, quiet);
   const clock = useHopClock(cycle);
-  return STARS.map((place) => (
-    <HopTo key={place} clock={lagged(clock, ((place - 1) * hop) / cycle)} every={cycle} soft={quiet}>
-      <Star fill={starFill(value, place)} size={size} />
+  return STARS.map((star) => (
+    <HopTo key={star} clock={lagged(clock, ((star - 1) * hop) / cycle)} every={cycle} soft={quiet}>
+      <Star fill={starFill(value, star)} size={size} />
     </HopTo>
   ));
 }

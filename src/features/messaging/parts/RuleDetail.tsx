@@ -32,8 +32,8 @@ export function RuleDetail({ detail, onClose }: Props) {
           <Text role="heading" size="heading">
             {t('support:guide.promiseHow')}
           </Text>
-          {detail.steps.map((step, place) => (
-            <RuleStep key={step.title} step={step} number={place + 1} />
+          {detail.steps.map((step, index) => (
+            <RuleStep key={step.title} step={step} number={index + 1} />
           ))}
         </>
       )}

@@ -26,15 +26,15 @@ export function Breadcrumbs({ trail, here, onOffer }: Props) {
       aria-label={t('nav:trail')}
       className="max-w-full flex-wrap items-center gap-xs self-start rounded-lg border border-app-border bg-app-surface px-md py-sm"
     >
-      {trail.map(({ name, onPress }, place) => (
-        <Fragment key={place}>
+      {trail.map(({ name, onPress }, index) => (
+        <Fragment key={index}>
           <Pressable
             role="link"
             hitSlop={spacing.sm}
             onPress={onPress}
             className="max-w-full shrink flex-row items-center gap-xs"
           >
-            {place === 0 && <House size={glyph.xs} color={color} />}
+            {index === 0 && <House size={glyph.xs} color={color} />}
             <Text size="caption" numberOfLines={1} className={`shrink ${onOffer ? DEAL.ink : 'text-app-text-muted'}`}>
               {name}
             </Text>

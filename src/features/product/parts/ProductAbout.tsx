@@ -34,8 +34,8 @@ export function ProductAbout({ description, facts, onOffer }: Props) {
       <Section icon={FileText} title={t('description')} accent={accent}>
         <VStack className="gap-md">
           {highlights.length > 1 ? (
-            highlights.map((highlight, place) => (
-              <HStack key={place} className="gap-sm">
+            highlights.map((highlight, index) => (
+              <HStack key={index} className="gap-sm">
                 <CircleCheck size={glyph.xl} color={color} />
                 <Text className="flex-1">{highlight}</Text>
               </HStack>

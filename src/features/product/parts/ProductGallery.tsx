@@ -27,7 +27,7 @@ type Props = {
   /** The copies that the cards have loaded already. */
   thumbnails: string[];
   shown: number;
-  onShow: (place: number) => void;
+  onShow: (index: number) => void;
   onOffer: boolean;
   /** What a picture flies into the cart from. */
   frame: Ref<View>;
@@ -63,12 +63,12 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
             onRest={(offset) => width > 0 && onShow(Math.round(offset / width))}
             className="flex-1"
           >
-            {images.map((uri, place) => (
-              <View key={place} style={{ width }}>
+            {images.map((uri, index) => (
+              <View key={index} style={{ width }}>
                 <Photo
                   uri={uri}
-                  thumbnail={thumbnails[place]}
-                  index={place + 1}
+                  thumbnail={thumbnails[index]}
+                  index={index + 1}
                   count={count}
                   onPress={() => setPeeked(uri)}
                 />
@@ -126,17 +126,17 @@ function Controls({ count, shown, onShow, onOffer }: Pick<Props, 'shown' | 'onSh
         </HStack>
       )}
       <HStack pointerEvents="box-none" className="absolute inset-x-0 bottom-0 flex-wrap justify-center">
-        {Array.from({ length: count }, (_, place) => (
+        {Array.from({ length: count }, (_, index) => (
           <Pressable
-            key={place}
+            key={index}
             role="button"
-            aria-label={t('product:image', { index: place + 1, count })}
-            {...spokenChosen(place === shown)}
-            onPress={() => onShow(place)}
+            aria-label={t('product:image', { index: index + 1, count })}
+            {...spokenChosen(index === shown)}
+            onPress={() => onShow(index)}
             className="px-xs py-md"
           >
             <View
-              className={`h-dot-md rounded-full ${place === shown ? `w-xl ${accentFor(onOffer).fill}` : 'w-dot-md bg-app-text-muted/50'}`}
+              className={`h-dot-md rounded-full ${index === shown ? `w-xl ${accentFor(onOffer).fill}` : 'w-dot-md bg-app-text-muted/50'}`}
             />
           </Pressable>
         ))}

@@ -56,9 +56,9 @@ export function ProductReviews({ productId, rating, count, onOffer }: Props) {
           description={t('product:reviewsEmptyHint')}
         />
       )}
-      {data?.items.map((review, place) => (
+      {data?.items.map((review, index) => (
         <Fragment key={review.review_id}>
-          {place > 0 && <Divider />}
+          {index > 0 && <Divider />}
           <Review review={review} tone={tone} />
         </Fragment>
       ))}

@@ -15,11 +15,11 @@ export function ReviewPhotos({ photos }: { photos: ReviewPhoto[] }) {
   if (!photos.length) return null;
   return (
     <HStack className="flex-wrap gap-sm">
-      {photos.map(({ file_object_id, url, card_url }, place) => (
+      {photos.map(({ file_object_id, url, card_url }, index) => (
         <Press
           key={file_object_id}
           role="button"
-          aria-label={t('product:reviewPhoto', { number: place + 1 })}
+          aria-label={t('product:reviewPhoto', { number: index + 1 })}
           onPress={() => setViewer({ url, isOpen: true })}
           className={`overflow-hidden rounded-md bg-app-surface-variant ${FIGURE_SQUARE.xl}`}
         >

@@ -36,9 +36,9 @@ export function CategoryAdminGrid({ rows, ...actions }: Actions & { rows: readon
   const shown = useListCategories().data ?? [];
   return (
     <View className="-m-sm flex-row flex-wrap">
-      {rows.map((category, place) => (
+      {rows.map((category, index) => (
         <Cell key={category.id}>
-          <CategoryCard category={category} picture={categoryPicture(category, shown)} place={place} {...actions} />
+          <CategoryCard category={category} picture={categoryPicture(category, shown)} index={index} {...actions} />
         </Cell>
       ))}
     </View>
@@ -48,8 +48,8 @@ export function CategoryAdminGrid({ rows, ...actions }: Actions & { rows: readon
 export function CategoryAdminGridSkeleton() {
   return (
     <View aria-hidden className="-m-sm flex-row flex-wrap">
-      {[0, 1, 2].map((place) => (
-        <Cell key={place}>
+      {[0, 1, 2].map((index) => (
+        <Cell key={index}>
           <Card pad="none" className="overflow-hidden">
             <View style={BAND}>
               <Shimmer className="flex-1" />
@@ -71,7 +71,7 @@ function Cell({ children }: { children: ReactNode }) {
   return <View className={`p-sm ${wide ? 'w-1/2' : 'w-full'}`}>{children}</View>;
 }
 
-type BandProps = { category: PanelCategory; picture: string | null; place: number };
+type BandProps = { category: PanelCategory; picture: string | null; index: number };
 
 function CategoryCard({ onOpen, onEdit, onRemove, ...band }: BandProps & Actions) {
   const { t } = useTranslation();
@@ -119,13 +119,13 @@ function CategoryCard({ onOpen, onEdit, onRemove, ...band }: BandProps & Actions
   );
 }
 
-function Band({ category: { position, active }, picture, place }: BandProps) {
+function Band({ category: { position, active }, picture, index }: BandProps) {
   const { t } = useTranslation();
   const { textInverse } = useAppColors();
   const washAt = useWashes();
   return (
     <View style={BAND}>
-      <Wash pair={washAt(place)} />
+      <Wash pair={washAt(index)} />
       <View className="absolute inset-0 items-center justify-center p-sm">
         {picture ? <Picture uri={picture} fit="contain" /> : <LayoutGrid size={glyph.display} color={textInverse} />}
       </View>

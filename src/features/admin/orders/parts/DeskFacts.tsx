@@ -171,9 +171,9 @@ export function DeskEvents({ order: { events } }: Props) {
       <PanelHeading icon={History}>{t('admin:orders.history')}</PanelHeading>
       {events.length ? (
         <RowGroup>
-          {events.map(({ status, note, created_at }, place) => (
+          {events.map(({ status, note, created_at }, index) => (
             <ListRow
-              key={place}
+              key={index}
               title={t(`orders:status.${status}`)}
               subtitle={
                 <>

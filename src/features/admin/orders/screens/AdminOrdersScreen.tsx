@@ -91,8 +91,8 @@ function Days<Row>({
   days: { heading: string; items: Row[] }[];
   children: (row: Row) => ReactNode;
 }) {
-  return days.map(({ heading, items }, place) => (
-    <VStack key={place} className="gap-sm">
+  return days.map(({ heading, items }, index) => (
+    <VStack key={index} className="gap-sm">
       <PanelHeading>{heading}</PanelHeading>
       <RowGroup>{items.map((row) => children(row))}</RowGroup>
     </VStack>

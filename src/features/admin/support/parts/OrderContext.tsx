@@ -60,8 +60,8 @@ function OrderCard({ order, onOpen }: { order: SupportOrder } & Pick<Props, 'onO
         />
       </HStack>
       <Divider />
-      {order.slices.map(({ vendor_name, status, amount }, place) => (
-        <HStack key={place} className="items-center gap-sm">
+      {order.slices.map(({ vendor_name, status, amount }, index) => (
+        <HStack key={index} className="items-center gap-sm">
           <Text size="caption" numberOfLines={1} className="min-w-0 flex-1">
             {vendor_name}
           </Text>

@@ -40,11 +40,11 @@ export function ColorWheel({ value, onChange }: Props) {
           ))}
       </View>
       <HStack className="gap-sm">
-        {neutralTones().map((swatch, place) => (
+        {neutralTones().map((swatch, index) => (
           <Cell
             key={swatch}
             swatch={swatch}
-            name={greys[place]!}
+            name={greys[index]!}
             selected={swatch === value}
             onChange={onChange}
             className="rounded-full border-hair border-app-border"

@@ -34,15 +34,15 @@ export function ProductPictures({ model, copy, onRemove }: Props) {
     <EditorBlock title={copy.images} hint={copy.imagesHint} actions={action}>
       {pictures.length ? (
         <HStack className="flex-wrap justify-start gap-sm">
-          {pictures.map(({ id, url }, place) => (
+          {pictures.map(({ id, url }, index) => (
             <VStack key={id} className="w-[31%] max-w-column-lg gap-sm">
               <View
-                className={`aspect-square overflow-hidden rounded-md bg-app-surface-variant ${place ? 'border border-app-border' : 'border-line border-app-primary'}`}
+                className={`aspect-square overflow-hidden rounded-md bg-app-surface-variant ${index ? 'border border-app-border' : 'border-line border-app-primary'}`}
               >
                 <Picture uri={url} />
               </View>
               <HStack className="flex-wrap items-center justify-center gap-xs">
-                {place ? (
+                {index ? (
                   <IconButton icon={Star} label={copy.makeCover} onPress={() => makeCover(id)} />
                 ) : (
                   <CoverMark />

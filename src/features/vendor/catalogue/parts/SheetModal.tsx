@@ -94,8 +94,8 @@ function Refusals({ refusals }: { refusals: SheetRefusal[] }) {
   return (
     <Alert tone="danger" text={t('sheets:refused')}>
       <VStack className="w-full gap-sm">
-        {shown.map((refusal, place) => (
-          <Text key={place} size="caption">
+        {shown.map((refusal, index) => (
+          <Text key={index} size="caption">
             {sheetErrorLine(t, refusal)}
           </Text>
         ))}

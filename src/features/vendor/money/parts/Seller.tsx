@@ -16,14 +16,14 @@ import { Money } from '@/ui/summary/Money';
 type Props = {
   row: VendorBestSeller;
   /** From 0. */
-  place: number;
+  index: number;
   currency: string;
   onOpen: (slug: string) => void;
 };
 
-export function Seller({ row, place, currency, onOpen }: Props) {
+export function Seller({ row, index, currency, onOpen }: Props) {
   const { t } = useTranslation();
-  const first = place === 0;
+  const first = index === 0;
   const share = t('vendor:insights.share', { share: formatPercent(row.share_pct) });
   return (
     <Card
@@ -36,7 +36,7 @@ export function Seller({ row, place, currency, onOpen }: Props) {
           <ToneIcon icon={Trophy} tone="promo" size="md" />
         ) : (
           <View className={`items-center justify-center rounded-full bg-app-surface-variant ${BADGE_SQUARE.md}`}>
-            <Text size="label">{formatNumber(place + 1)}</Text>
+            <Text size="label">{formatNumber(index + 1)}</Text>
           </View>
         )}
         <VStack className="min-w-0 flex-1">

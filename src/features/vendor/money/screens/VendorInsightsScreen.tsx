@@ -133,8 +133,8 @@ function Sales({ insights, period, onOpenProduct }: Props & { insights: VendorIn
       <Curve insights={insights} period={period} />
       <Section icon={Trophy} title={t('vendor:insights.bestSellers')} caption={t('vendor:insights.bestSellersHint')}>
         <VStack className="gap-md">
-          {insights.best_sellers.map((row, place) => (
-            <Seller key={row.product_id} row={row} place={place} currency={insights.currency} onOpen={onOpenProduct} />
+          {insights.best_sellers.map((row, index) => (
+            <Seller key={row.product_id} row={row} index={index} currency={insights.currency} onOpen={onOpenProduct} />
           ))}
         </VStack>
       </Section>

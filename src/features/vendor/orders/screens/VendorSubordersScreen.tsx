@@ -102,8 +102,8 @@ function Groups({
           {t('vendor:columnNet')}
         </Text>
       </HStack>
-      {suborderGroups(t, rows).map((group, place) => (
-        <VStack key={place} className="gap-sm">
+      {suborderGroups(t, rows).map((group, index) => (
+        <VStack key={index} className="gap-sm">
           <DayHeading label={group.label} caption={t('vendor:found', { count: group.rows.length })} />
           {group.rows.map((row) => (
             <SuborderCard key={row.suborder_id} row={row} onOpen={onOpen} />

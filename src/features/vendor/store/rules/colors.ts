@@ -3,4 +3,4 @@ export const toggleColor = (colors: readonly string[], color: string, max: numbe
   colors.includes(color) ? colors.filter((one) => one !== color) : [...colors.slice(0, max - 1), color];
 
 export const sameColors = (first: readonly string[], second: readonly string[]) =>
-  first.length === second.length && first.every((color, place) => color === second[place]);
+  first.length === second.length && first.every((color, index) => color === second[index]);
