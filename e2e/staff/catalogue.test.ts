@@ -22,12 +22,12 @@ async function choose(form: Locator, label: string, name: string) {
   await form.page().getByRole('radio', { name }).click();
 }
 
-async function bookIn(page: Page, opener: Locator, units: string) {
+async function bookIn(page: Page, opener: Locator, units: string, cost?: string) {
   await opener.click();
   const form = dialog(page, 'Registrar entrada');
   await field(form, 'Proveedor').fill('Textiles Otavalo');
   await field(form, 'Cantidad').fill(units);
-  await field(form, 'Costo unitario').fill('4,5');
+  if (cost) await field(form, 'Costo unitario').fill(cost);
   await button(form, 'Guardar').click();
   await expect(form).toBeHidden();
 }
@@ -108,7 +108,7 @@ test('a category and a product are made and stocked, and a customer buys it', as
     await page.goto('/admin/stock');
     await field(page, 'Buscar variante…').fill('zoro-1');
     await expect(button(page, 'Registrar entrada')).toHaveCount(1);
-    await bookIn(page, button(page, 'Registrar entrada'), '8x');
+    await bookIn(page, button(page, 'Registrar entrada'), '8x', '4,5');
     expect(shirt.variants).toMatchObject([{ stock: 8, cost: 450 }]);
   });
 
@@ -136,7 +136,8 @@ test('a category and a product are made and stocked, and a customer buys it', as
 
 test('a sold-out variant is stocked from its history, which stays open', async ({ page, db, signIn, windowOf }) => {
   const band = productOf(db, samples.soldOutOfOurOwn);
-  db.stockAlerts.set(people.customer.id, new Set([band.variants[0]!.id]));
+  const variant = Object.assign(band.variants[0]!, { cost: 300 });
+  db.stockAlerts.set(people.customer.id, new Set([variant.id]));
   const shop = await windowOf('customer', PHONE);
   await shop.goto(`/product/${band.slug}`);
   const bell = shown(shop, 'Te avisaremos cuando vuelva');
@@ -148,6 +149,7 @@ test('a sold-out variant is stocked from its history, which stays open', async (
   const history = dialog(page, band.name);
   await expect(history.getByText('Esta variante todavía no tiene movimientos.')).toBeVisible();
   await bookIn(page, button(history, 'Registrar entrada'), '5');
+  expect(variant.cost, 'nobody typed another').toBe(300);
   await expect(history.getByText('5 de 3')).toBeVisible();
   await expect(history.getByText('+5')).toBeVisible();
   await expect(bell).toHaveCount(0);
