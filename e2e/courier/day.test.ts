@@ -36,6 +36,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation(HERE);
   await signIn('refusedCourier');
+  await page.setViewportSize({ width: 390, height: 4000 }); // a list draws only the rows that are near
   await page.goto('/courier/available');
   await expect(shown(page, 'Tu foto fue rechazada: Sales con el casco')).toBeVisible();
   await expect(button(page, 'Tomar el pedido').first()).toBeDisabled();

@@ -47,6 +47,7 @@ for (const [day, seed] of [
     const courier = await windowOf('refusedCourier', {
       permissions: ['geolocation'],
       geolocation: { latitude: -0.18, longitude: -78.47 },
+      viewport: { width: 390, height: 4000 }, // the newest order is the last, and a list draws only the rows that are near
     });
     const staff = await windowOf('admin');
     const homes = new Map([

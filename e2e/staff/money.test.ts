@@ -54,6 +54,7 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   db.clock.set(Date.parse(refunded.parts[0]!.delivered_at!) + 7 * DAY);
   await page.clock.setSystemTime(db.clock.now());
   await signIn('admin');
+  await page.setViewportSize({ width: 390, height: 4000 }); // a list draws only the rows that are near
   await page.goto('/admin/settlements');
   await page.getByLabel('Buscar proveedor').fill('espiga');
   await page.getByRole('button', { name: /La Espiga.*Devoluciones.*sin factura/ }).click();

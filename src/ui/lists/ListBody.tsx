@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
 import { pageSteps, usePageKept } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
@@ -28,13 +29,14 @@ type Props<Item> = {
   /** The answer, of a list that has pages. */
   pages?: { page: number; total_pages: number };
   setPage?: (page: number) => void;
-  children: (items: readonly Item[]) => ReactNode;
+  /** Left out where the frame draws the items as its rows. */
+  children?: (items: readonly Item[]) => ReactNode;
 };
 
 /** Whatever a list has to show, from its loading to its pager. */
 export function ListBody<Item>({ list, items, failed, empty, search = '', pages = ONE, ...props }: Props<Item>) {
   const { t } = useTranslation();
-  const { setPage = STAY } = props;
+  const { setPage = STAY, children = keepApart } = props;
   const { page, total_pages: last } = pages;
   usePageKept(page, last, setPage);
 
@@ -46,7 +48,7 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   return (
     <VStack className="gap-lg">
       {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
-      {items.length > 0 && props.children(items)}
+      {items.length > 0 && children(items)}
       {items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
       {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}
       {!items.length && !narrowed && <EmptyState {...empty} />}
@@ -56,3 +58,5 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
 
 const ONE = { page: 1, total_pages: 1 };
 const STAY = () => undefined;
+/** Rows that follow begin below an alert, and not at it. */
+const keepApart = () => <View />;

@@ -2,7 +2,6 @@ import Bike from 'lucide-react-native/icons/bike';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import Store from 'lucide-react-native/icons/store';
 import Warehouse from 'lucide-react-native/icons/warehouse';
-import { useState } from 'react';
 
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { PoolPickup } from '@/api/types/poolPickup';
@@ -25,9 +24,16 @@ import { TextLink } from '@/ui/blocks/TextLink';
 import { orderBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
-type Props = { order: PoolOrder; now: number; barred: boolean; onTake: (order: PoolOrder) => void };
+type Props = {
+  order: PoolOrder;
+  now: number;
+  barred: boolean;
+  unfolded: boolean;
+  onFold: () => void;
+  onTake: (order: PoolOrder) => void;
+};
 
-export function PoolCard({ order, now, barred, onTake }: Props) {
+export function PoolCard({ order, now, barred, unfolded, onFold, onTake }: Props) {
   const { t } = useTranslation();
   const late = unattended(order, now);
   return (
@@ -42,7 +48,7 @@ export function PoolCard({ order, now, barred, onTake }: Props) {
       <IconLine icon={MapPin}>
         <AddressLines line={order.address_line ?? t('courier:stop.noAddress')} reference={order.address_reference} />
       </IconLine>
-      <PoolOrderDetails order={order} />
+      <PoolOrderDetails order={order} unfolded={unfolded} onFold={onFold} />
       <HStack className="items-center gap-md">
         <Text size="caption" className="min-w-0 flex-1 text-app-text-muted">
           {joined(
@@ -66,9 +72,8 @@ export function PoolCard({ order, now, barred, onTake }: Props) {
   );
 }
 
-function PoolOrderDetails({ order }: { order: PoolOrder }) {
+function PoolOrderDetails({ order, unfolded, onFold }: Pick<Props, 'order' | 'unfolded' | 'onFold'>) {
   const { t } = useTranslation();
-  const [expanded, setExpanded] = useState(false);
   return (
     <VStack className="gap-sm">
       <CashAtTheDoor amount={order.cash_to_collect} currency={order.currency} />
@@ -90,16 +95,16 @@ function PoolOrderDetails({ order }: { order: PoolOrder }) {
                 {t('orders:units', { count: pickup.item_count })}
               </Text>
             </IconLine>
-            {expanded && <Parcel pickup={pickup} />}
+            {unfolded && <Parcel pickup={pickup} />}
           </VStack>
         ))}
       </Card>
       {order.pickups.length > 0 && (
         <TextLink
           chevron="toggle"
-          expanded={expanded}
-          label={t(expanded ? 'courier:pool.hideDetails' : 'courier:pool.showDetails')}
-          onPress={() => setExpanded(!expanded)}
+          expanded={unfolded}
+          label={t(unfolded ? 'courier:pool.hideDetails' : 'courier:pool.showDetails')}
+          onPress={onFold}
         />
       )}
     </VStack>

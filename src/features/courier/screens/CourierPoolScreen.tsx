@@ -1,11 +1,15 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import ScanFace from 'lucide-react-native/icons/scan-face';
+import { View } from 'react-native';
 
 import { useReadMyFace } from '@/api/courier/courier';
 import type { CourierFace } from '@/api/types/courierFace';
+import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
+import type { RowsModel } from '@/design/rows/RowList';
+import { useUnfolded } from '@/design/rows/useUnfolded';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { usePool } from '@/features/courier/model/usePool';
@@ -27,12 +31,30 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const pool = usePool(onTaken);
   const { lane, shown, asked } = pool;
   const { data: face } = useReadMyFace();
+  const { isUnfolded, fold } = useUnfolded();
   const barred = !!face && face.state !== 'on_file';
+
+  const rows: RowsModel<PoolOrder> = {
+    data: shown,
+    keyOf: ({ order_id }) => order_id,
+    render: (order) => (
+      <PoolCard
+        order={order}
+        now={pool.now}
+        barred={barred}
+        unfolded={isUnfolded(order.order_id)}
+        onFold={() => fold(order.order_id)}
+        onTake={pool.ask}
+      />
+    ),
+    gap: MediumGap,
+  };
 
   return (
     <Screen
       {...place}
       title={t('courier:pool.title')}
+      rows={rows}
       measure="reading"
       topOn={lane}
       subHeader={
@@ -48,13 +70,10 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
           empty={{ icon: Inbox, title: t('courier:pool.empty'), description: t('courier:pool.emptyHint') }}
         >
           {() => (
-            <VStack className="gap-md">
+            <VStack className="gap-md pb-md">
               <Text size="caption" className="text-app-text-muted">
                 {t(`courier:pool.${lane}Hint`)}
               </Text>
-              {shown.map((order) => (
-                <PoolCard key={order.order_id} order={order} now={pool.now} barred={barred} onTake={pool.ask} />
-              ))}
               {!shown.length && <EmptyState size="inline" icon={Inbox} title={t('courier:pool.emptyLane')} />}
             </VStack>
           )}
@@ -79,6 +98,8 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
     </Screen>
   );
 }
+
+const MediumGap = () => <View className="h-md" />;
 
 function FaceAlert({ face: { state, refusal }, onTakeFace }: { face: CourierFace; onTakeFace: () => void }) {
   const { t } = useTranslation();

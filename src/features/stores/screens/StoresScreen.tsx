@@ -7,8 +7,9 @@ import type { Store } from '@/api/types/store';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
-import { useFirstThenRest } from '@/design/rows/useFirstThenRest';
+import type { RowsModel } from '@/design/rows/RowList';
 import { VStack } from '@/design/VStack';
+import { RowGap } from '@/features/cards/parts/productRows';
 import { byName, storesFound } from '@/features/catalog/rules/finding';
 import { storeListFacts } from '@/features/catalog/rules/storeFacts';
 import { PageHero } from '@/features/stores/parts/PageHero';
@@ -44,13 +45,19 @@ export function StoresScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (slug
     setPicked(ALL);
   };
 
-  const list = () => {
+  const found = storesFound(stores ?? [], picked || null, text);
+  const instead = () => {
     if (isLoadingError) return <RetryState icon={WifiOff} title={t('store:listFailed')} onRetry={refetch} />;
     if (!stores) return <Loading />;
     if (!stores.length) return <EmptyState icon={StoreIcon} title={t('store:none')} />;
-    const found = storesFound(stores, picked || null, text);
-    if (!found.length) return <NoMatches query={text} onClear={clear} />;
-    return <Cards stores={found} onOpen={onOpen} />;
+    return !found.length && <NoMatches query={text} onClear={clear} />;
+  };
+
+  const rows: RowsModel<Store> = {
+    data: found,
+    keyOf: ({ id }) => id,
+    render: (store) => <StoreCard store={store} onPress={() => onOpen(store.slug)} />,
+    gap: RowGap,
   };
 
   return (
@@ -59,6 +66,7 @@ export function StoresScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (slug
       title={t('store:title')}
       headerRight={<HeaderShortcuts />}
       measure="reading"
+      rows={rows}
       subHeader={
         <VStack className="gap-sm">
           <SearchField value={text} onChange={setText} placeholder={t('store:filterPlaceholder')} />
@@ -75,22 +83,15 @@ export function StoresScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (slug
         </VStack>
       }
     >
-      <VStack className="gap-lg pt-sm">
+      <VStack className="gap-lg pt-sm pb-lg">
         <PageHero
           icon={StoreIcon}
           title={t('store:all')}
           subtitle={t('store:allHint')}
           facts={stores && storeListFacts(t, stores)}
         />
-        {list()}
+        {instead()}
       </VStack>
     </Screen>
   );
-}
-
-/** Three fill a phone's window. */
-function Cards({ stores, onOpen }: { stores: readonly Store[]; onOpen: (slug: string) => void }) {
-  return useFirstThenRest(stores, 3).map((store) => (
-    <StoreCard key={store.id} store={store} onPress={() => onOpen(store.slug)} />
-  ));
 }

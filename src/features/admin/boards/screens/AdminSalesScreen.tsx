@@ -1,10 +1,13 @@
 import Banknote from 'lucide-react-native/icons/banknote';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import CreditCard from 'lucide-react-native/icons/credit-card';
+import Store from 'lucide-react-native/icons/store';
+import { View } from 'react-native';
 
 import { useReadAdminSalesToday } from '@/api/admin-reports/admin-reports';
 import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { SalesToday } from '@/api/types/salesToday';
+import type { StoreDaySales } from '@/api/types/storeDaySales';
 import { formatHourOfDay } from '@/core/dates';
 import { formatMoney, formatNumber, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
@@ -12,10 +15,12 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
+import type { RowsModel } from '@/design/rows/RowList';
+import { useUnfolded } from '@/design/rows/useUnfolded';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
-import { StoreDayList } from '@/features/admin/boards/parts/StoreDayList';
+import { StoreDayCard } from '@/features/admin/boards/parts/StoreDayCard';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
 import { chartTop, paidShares, paidWithLabel } from '@/features/admin/boards/rules/sales';
 import { Screen } from '@/shell/frame/Screen';
@@ -33,14 +38,40 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 export function AdminSalesScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const read = useReadAdminSalesToday();
+  const { isUnfolded, fold } = useUnfolded();
+  const day = read.data;
+
+  const storeRows: RowsModel<StoreDaySales> = {
+    data: day?.stores ?? [],
+    keyOf: ({ vendor_id }) => vendor_id,
+    render: (store) => (
+      <StoreDayCard
+        store={store}
+        currency={day?.currency ?? ''}
+        unfolded={isUnfolded(store.vendor_id)}
+        onFold={() => fold(store.vendor_id)}
+      />
+    ),
+    gap: SmallGap,
+    footer: day && <AfterStores day={day} />,
+  };
+
   return (
-    <Screen {...place} title={t('admin:salesToday.title')} subtitle={t('admin:salesToday.caption')} measure="reading">
+    <Screen
+      {...place}
+      title={t('admin:salesToday.title')}
+      subtitle={t('admin:salesToday.caption')}
+      measure="reading"
+      rows={storeRows}
+    >
       <RecordBody read={read} icon={ChartColumn} failed={t('admin:salesToday.failed')}>
-        {(day) => <SalesOfTheDay day={day} />}
+        {(shown) => <SalesOfTheDay day={shown} />}
       </RecordBody>
     </Screen>
   );
 }
+
+const SmallGap = () => <View className="h-sm" />;
 
 type Props = { day: SalesToday };
 
@@ -82,13 +113,23 @@ function SalesOfTheDay({ day }: Props) {
         ))}
         <Caption>{t('admin:salesToday.paidWithHint')}</Caption>
       </Section>
-      <Section title={t('admin:salesToday.stores.title')}>
-        <StoreDayList stores={day.stores} currency={currency} />
-        <Caption>{t('admin:salesToday.stores.hint')}</Caption>
-      </Section>
+      <View className="pb-lg">
+        <Section title={t('admin:salesToday.stores.title')}>
+          {!day.stores.length && <EmptyState size="inline" icon={Store} title={t('admin:salesToday.stores.empty')} />}
+        </Section>
+      </View>
+    </>
+  );
+}
+
+function AfterStores({ day }: Props) {
+  const { t } = useTranslation();
+  return (
+    <VStack className="gap-xl pt-lg">
+      <Caption>{t('admin:salesToday.stores.hint')}</Caption>
       <WhereItComesFrom day={day} />
       <Caption>{t('admin:salesToday.hint')}</Caption>
-    </>
+    </VStack>
   );
 }
 

@@ -1,10 +1,9 @@
 import Boxes from 'lucide-react-native/icons/boxes';
-import { View } from 'react-native';
 
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { groupRows } from '@/design/rows/groupRows';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { RowSegment } from '@/design/rows/RowSegment';
 import { VStack } from '@/design/VStack';
 import { useStockDesk } from '@/features/admin/catalogue/model/useStockDesk';
 import { useStockMoves } from '@/features/admin/catalogue/model/useStockMoves';
@@ -49,14 +48,9 @@ export function AdminStockScreen(place: ScreenPlace) {
   const texts = TEXTS[view];
   const segments = VIEWS.map((key) => ({ key, label: t(`admin:stock.views.${key}`) }));
 
-  const segmentOf = (row: StockRow) => {
-    const last = row === rows?.at(-1);
-    return (
-      <RowSegment first={row === rows?.[0]} last={last}>
-        <StockLine row={row} last={last} onTrace={trace} {...moves} />
-      </RowSegment>
-    );
-  };
+  const low = groupRows(rows ?? [], keyOf, (row, last) => (
+    <StockLine row={row} last={last} onTrace={trace} {...moves} />
+  ));
 
   return (
     <Screen
@@ -64,7 +58,7 @@ export function AdminStockScreen(place: ScreenPlace) {
       title={t('admin:nav.lowStock')}
       measure="reading"
       topOn={`${filters.search} ${filters.params.page}`}
-      rows={view === 'low' ? { data: rows ?? [], keyOf, render: segmentOf } : undefined}
+      rows={view === 'low' ? low : undefined}
       subHeader={
         <VStack className="gap-sm">
           <SearchField value={filters.search} onChange={filters.searchFor} placeholder={t(texts.search)} />
@@ -84,17 +78,15 @@ export function AdminStockScreen(place: ScreenPlace) {
         pages={pages}
         setPage={filters.setPage}
       >
-        {(shown) =>
-          view === 'low' ? (
-            <View /> // the frame draws these rows; this keeps an alert apart from them
-          ) : (
-            <RowGroup>
-              {shown.map((row) => (
-                <StockLine key={row.variant_id} row={row} onTrace={trace} {...moves} />
-              ))}
-            </RowGroup>
-          )
-        }
+        {view === 'all'
+          ? (shown) => (
+              <RowGroup>
+                {shown.map((row) => (
+                  <StockLine key={row.variant_id} row={row} onTrace={trace} {...moves} />
+                ))}
+              </RowGroup>
+            )
+          : undefined}
       </ListBody>
 
       <Sheet tall open={traced !== null} onClose={() => trace(null)} title={traced?.product_name ?? ''}>

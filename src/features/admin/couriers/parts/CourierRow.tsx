@@ -26,7 +26,7 @@ type Props = {
   onRefuse: () => void;
   onReset: () => void;
   onStandDown: () => void;
-  last?: boolean;
+  last: boolean;
 };
 
 export function CourierRow({ courier, onRefuse, onReset, onStandDown, last }: Props) {

@@ -1,9 +1,10 @@
 import Bike from 'lucide-react-native/icons/bike';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 
+import type { CourierAccount } from '@/api/types/courierAccount';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { RowGroup } from '@/design/rows/RowGroup';
+import { groupRows } from '@/design/rows/groupRows';
 import { Text } from '@/design/Text';
 import { useCouriers } from '@/features/admin/couriers/model/useCouriers';
 import { CourierRow } from '@/features/admin/couriers/parts/CourierRow';
@@ -16,16 +17,29 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 
+const keyOf = ({ id }: CourierAccount) => id;
+
 /** The couriers' accounts, with the photo that each took. */
 export function AdminCouriersScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const couriers = useCouriers();
   const { search, searchFor, openForm, resetting, standingDown, passwords } = couriers;
 
+  const rows = groupRows(couriers.shown ?? [], keyOf, (courier, last) => (
+    <CourierRow
+      courier={courier}
+      last={last}
+      onRefuse={() => couriers.askToRefuse(courier)}
+      onReset={() => resetting.open(courier)}
+      onStandDown={() => standingDown.open(courier)}
+    />
+  ));
+
   return (
     <Screen
       {...place}
       title={t('admin:couriers.title')}
+      rows={rows}
       subtitle={t('admin:couriers.hint')}
       measure="reading"
       subHeader={<SearchField value={search} onChange={searchFor} placeholder={t('admin:couriers.search')} />}
@@ -44,21 +58,7 @@ export function AdminCouriersScreen(place: ScreenPlace) {
           actionLabel: t('admin:couriers.new'),
           onAction: openForm,
         }}
-      >
-        {(rows) => (
-          <RowGroup>
-            {rows.map((courier) => (
-              <CourierRow
-                key={courier.id}
-                courier={courier}
-                onRefuse={() => couriers.askToRefuse(courier)}
-                onReset={() => resetting.open(courier)}
-                onStandDown={() => standingDown.open(courier)}
-              />
-            ))}
-          </RowGroup>
-        )}
-      </ListBody>
+      />
 
       <NewCourierForm couriers={couriers} />
       <FaceRefusalForm couriers={couriers} />

@@ -11,7 +11,8 @@ import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { ReceiptPanel } from '@/features/admin/money/parts/ReceiptPanel';
-import { SettlementBreakdown } from '@/features/vendor/money/parts/SettlementBreakdown';
+import { settlementRows } from '@/features/vendor/money/parts/settlementRows';
+import { SettlementSums } from '@/features/vendor/money/parts/SettlementSums';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
@@ -42,6 +43,12 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
       }
       subtitle={settlement && settlementCaption(t, settlement)}
       measure="reading"
+      rows={settlementRows(
+        t,
+        settlement,
+        'admin',
+        settlement && <ReceiptPanel settlement={settlement} payment={payment} mayPay={mayPay} />,
+      )}
       actions={
         mayPay &&
         settlement?.status === 'pending' && (
@@ -50,12 +57,7 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
       }
     >
       <RecordBody read={read} icon={HandCoins} failed={t('settlements:admin.failed')}>
-        {(shown) => (
-          <>
-            <SettlementBreakdown settlement={shown} view="admin" />
-            <ReceiptPanel settlement={shown} payment={payment} mayPay={mayPay} />
-          </>
-        )}
+        {(shown) => <SettlementSums settlement={shown} view="admin" />}
       </RecordBody>
       <ConfirmModal
         {...modal}

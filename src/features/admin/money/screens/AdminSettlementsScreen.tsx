@@ -8,7 +8,7 @@ import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { IssuedSettlements } from '@/features/admin/money/parts/IssuedSettlements';
-import { PayableStores } from '@/features/admin/money/parts/PayableStores';
+import { payableRows } from '@/features/admin/money/parts/payableRows';
 import { storesMatching } from '@/features/admin/money/rules/periodClosing';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -30,6 +30,7 @@ export function AdminSettlementsScreen({ onOpenStore, onOpenSettlement, ...place
   const { search, status, params, searchFor, filterBy, setPage } = useListFilters<SettlementStatus>();
   const pending = useListAdminPendingSettlements();
   const issued = useListAdminSettlements(params);
+  const owed = pending.data && storesMatching(pending.data, search);
 
   const clear = () => {
     searchFor('');
@@ -64,20 +65,25 @@ export function AdminSettlementsScreen({ onOpenStore, onOpenSettlement, ...place
   );
 
   return (
-    <Screen {...place} title={t('settlements:admin.title')} measure="reading" subHeader={filters} topOn={params.page}>
+    <Screen
+      {...place}
+      title={t('settlements:admin.title')}
+      measure="reading"
+      subHeader={filters}
+      topOn={params.page}
+      rows={view === 'pending' ? payableRows(owed ?? [], onOpenStore) : undefined}
+    >
       {view === 'pending' ? (
         <ListBody
           {...body}
           list={pending}
-          items={pending.data && storesMatching(pending.data, search)}
+          items={owed}
           empty={{
             icon: HandCoins,
             title: t('settlements:admin.emptyPending'),
             description: t('settlements:admin.emptyPendingHint'),
           }}
-        >
-          {(stores) => <PayableStores stores={stores} onOpen={onOpenStore} />}
-        </ListBody>
+        />
       ) : (
         <ListBody
           {...body}

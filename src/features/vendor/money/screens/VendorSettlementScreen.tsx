@@ -13,8 +13,8 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';
-import { VStack } from '@/design/VStack';
-import { SettlementBreakdown } from '@/features/vendor/money/parts/SettlementBreakdown';
+import { settlementRows } from '@/features/vendor/money/parts/settlementRows';
+import { SettlementSums } from '@/features/vendor/money/parts/SettlementSums';
 import { receiptFileName, settlementPeriod } from '@/features/vendor/money/rules/settlements';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -47,11 +47,9 @@ export function VendorSettlementScreen({ settlementId, ...place }: ScreenPlace &
       }
       headerRight={<StatusBadge {...settlementBadge(t, settlement.status)} />}
       measure="reading"
+      rows={settlementRows(t, settlement, 'store', <Receipt settlement={settlement} />)}
     >
-      <VStack className="gap-lg">
-        <SettlementBreakdown settlement={settlement} view="store" />
-        <Receipt settlement={settlement} />
-      </VStack>
+      <SettlementSums settlement={settlement} view="store" />
     </Screen>
   );
 }

@@ -2,10 +2,8 @@ import BadgeCheck from 'lucide-react-native/icons/badge-check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import Store from 'lucide-react-native/icons/store';
-import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { SalesToday } from '@/api/types/salesToday';
 import type { StoreDaySales } from '@/api/types/storeDaySales';
 import type { StoreOrderSlice } from '@/api/types/storeOrderSlice';
 import { formatTime } from '@/core/dates';
@@ -25,35 +23,24 @@ import { paidWithLabel } from '@/features/admin/boards/rules/sales';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
-import { EmptyState } from '@/ui/lists/EmptyState';
 import { suborderBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
-export function StoreDayList({ stores, currency }: Pick<SalesToday, 'stores' | 'currency'>) {
-  const { t } = useTranslation();
-  if (!stores.length) return <EmptyState size="inline" icon={Store} title={t('admin:salesToday.stores.empty')} />;
-  return (
-    <VStack className="gap-sm">
-      {stores.map((store) => (
-        <StoreDayCard key={store.vendor_id} store={store} currency={currency} />
-      ))}
-    </VStack>
-  );
-}
+type Props = { store: StoreDaySales; currency: string; unfolded: boolean; onFold: () => void };
 
-function StoreDayCard({ store, currency }: { store: StoreDaySales; currency: string }) {
+/** One store's day, which unfolds into its orders. */
+export function StoreDayCard({ store, currency, unfolded, onFold }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
-  const [expanded, setExpanded] = useState(false);
-  const Indicator = expanded ? ChevronUp : ChevronDown;
+  const Indicator = unfolded ? ChevronUp : ChevronDown;
 
   return (
     <Card pad="none" className="overflow-hidden">
       <Pressable
         role="button"
-        aria-expanded={expanded}
-        aria-label={joined(t(expanded ? 'admin:salesToday.stores.hide' : 'admin:salesToday.stores.show'), store.name)}
-        onPress={() => setExpanded(!expanded)}
+        aria-expanded={unfolded}
+        aria-label={joined(t(unfolded ? 'admin:salesToday.stores.hide' : 'admin:salesToday.stores.show'), store.name)}
+        onPress={onFold}
         className="gap-md p-lg data-[active=true]:bg-app-surface-variant"
       >
         <HStack className="items-center gap-md">
@@ -78,7 +65,7 @@ function StoreDayCard({ store, currency }: { store: StoreDaySales; currency: str
         </HStack>
         <Figures of={store} currency={currency} />
       </Pressable>
-      {expanded && (
+      {unfolded && (
         <VStack className="gap-sm border-t border-app-border p-sm">
           <RowGroup>
             {store.slices.map((slice) => (

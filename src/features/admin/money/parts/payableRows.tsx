@@ -2,28 +2,32 @@ import type { PendingStore } from '@/api/types/pendingStore';
 import { formatDeduction, formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
-import { RowGroup } from '@/design/rows/RowGroup';
 import { pendingHolds } from '@/features/vendor/money/model/pendingHolds';
 import { RowFacts } from '@/ui/lists/RowFacts';
 
-type Props = { stores: readonly PendingStore[]; onOpen: (vendorId: string) => void };
+/** The stores that are owed something, for a list. */
+export const payableRows = (stores: readonly PendingStore[], onOpen: (vendorId: string) => void) =>
+  groupRows(
+    stores,
+    ({ vendor_id }) => vendor_id,
+    (store, last) => <PayableStore store={store} last={last} onOpen={onOpen} />,
+  );
 
-export function PayableStores({ stores, onOpen }: Props) {
+type Props = { store: PendingStore; last: boolean; onOpen: (vendorId: string) => void };
+
+function PayableStore({ store, last, onOpen }: Props) {
   const { t } = useTranslation();
   return (
-    <RowGroup>
-      {stores.map((store) => (
-        <ListRow
-          key={store.vendor_id}
-          title={store.vendor_name}
-          subtitle={<PendingFacts store={store} />}
-          amount={formatMoney(store.payable_net, store.currency)}
-          amountCaption={t('settlements:admin.payable')}
-          onPress={() => onOpen(store.vendor_id)}
-        />
-      ))}
-    </RowGroup>
+    <ListRow
+      last={last}
+      title={store.vendor_name}
+      subtitle={<PendingFacts store={store} />}
+      amount={formatMoney(store.payable_net, store.currency)}
+      amountCaption={t('settlements:admin.payable')}
+      onPress={() => onOpen(store.vendor_id)}
+    />
   );
 }
 

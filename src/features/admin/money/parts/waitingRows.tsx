@@ -1,0 +1,69 @@
+import Undo2 from 'lucide-react-native/icons/undo-2';
+import { View } from 'react-native';
+
+import type { PendingSettlement } from '@/api/types/pendingSettlement';
+import type { PendingSlice } from '@/api/types/pendingSlice';
+import { formatDate } from '@/core/dates';
+import type { InstantWindow } from '@/core/lists';
+import { formatMoney } from '@/core/money';
+import { type Translate, useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { groupRows } from '@/design/rows/groupRows';
+import { ListRow } from '@/design/rows/ListRow';
+import type { RowsModel } from '@/design/rows/RowList';
+import { insidePeriod } from '@/features/admin/money/rules/periodClosing';
+import { SettlementRefunds } from '@/features/vendor/money/parts/SettlementRefunds';
+import { RowFacts } from '@/ui/lists/RowFacts';
+import { holdBadge, type ToneBadge } from '@/ui/model/badges';
+
+/** A store's unpaid orders for a list, each marked by whether the period takes it, and the refunds to come off. */
+export function waitingRows(
+  t: Translate,
+  waiting: PendingSettlement | undefined,
+  window: InstantWindow | null,
+): RowsModel<PendingSlice> {
+  const { suborders = [], refunds = [], currency = '' } = waiting ?? {};
+  return {
+    ...groupRows(suborders, keyOf, (line, last) => (
+      <WaitingLine line={line} last={last} currency={currency} window={window} />
+    )),
+    footer: (
+      <View className="pt-xl">
+        <SettlementRefunds
+          icon={Undo2}
+          title={t('settlements:admin.refundsWaiting')}
+          refunds={refunds}
+          currency={currency}
+        />
+      </View>
+    ),
+  };
+}
+
+const keyOf = ({ suborder_id }: PendingSlice) => suborder_id;
+
+type LineProps = { line: PendingSlice; last: boolean; currency: string; window: InstantWindow | null };
+
+function WaitingLine({ line, last, currency, window }: LineProps) {
+  const { t } = useTranslation();
+  return (
+    <ListRow
+      last={last}
+      title={t('orders:number', { number: line.order_number })}
+      subtitle={<RowFacts lines={linesOf(t, line)} badges={[lineBadge(t, line, window)]} />}
+      amount={formatMoney(line.net_vendor, currency)}
+    />
+  );
+}
+
+const linesOf = (t: Translate, { customer_name, delivered_at, invoice_number }: PendingSlice) => [
+  joined(customer_name ?? t('closedAccount'), delivered_at && formatDate(delivered_at)),
+  invoice_number ?? '',
+];
+
+function lineBadge(t: Translate, line: PendingSlice, window: InstantWindow | null): ToneBadge {
+  if (line.hold) return holdBadge(t, line.hold);
+  return insidePeriod(line, window)
+    ? { tone: 'success', label: t('settlements:admin.close.inside') }
+    : { tone: 'neutral', label: t('settlements:admin.close.outside') };
+}

@@ -1,0 +1,94 @@
+import type { ComponentProps, ReactElement } from 'react';
+
+import type { Settlement } from '@/api/types/settlement';
+import type { SettlementItem } from '@/api/types/settlementItem';
+import { formatDate } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import { type Translate, useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
+import { HStack } from '@/design/HStack';
+import { groupRows } from '@/design/rows/groupRows';
+import { ListRow } from '@/design/rows/ListRow';
+import type { RowsModel } from '@/design/rows/RowList';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
+import { SettlementRefunds } from '@/features/vendor/money/parts/SettlementRefunds';
+import { MARGINS, type SettlementView } from '@/features/vendor/money/parts/SettlementSums';
+import { Money } from '@/ui/summary/Money';
+
+/** A payment's orders for a list, and `after` them what else there is to say of it. */
+export function settlementRows(
+  t: Translate,
+  settlement: Settlement | undefined,
+  view: SettlementView,
+  after: ReactElement | undefined,
+): RowsModel<SettlementItem> {
+  const { items = [], refunds = [], currency = '' } = settlement ?? {};
+  return {
+    ...groupRows(items, keyOf, (item, last) => <ItemRow item={item} last={last} currency={currency} view={view} />),
+    footer: (
+      <VStack className="gap-lg pt-lg">
+        <SettlementRefunds title={t('settlements:detail.refunds')} refunds={refunds} currency={currency} />
+        {after}
+      </VStack>
+    ),
+  };
+}
+
+const keyOf = ({ suborder_id }: SettlementItem) => suborder_id;
+
+type ItemProps = { item: SettlementItem; currency: string; view: SettlementView };
+
+function ItemRow({ last, ...shown }: ItemProps & { last: boolean }) {
+  const { t } = useTranslation();
+  const { order_number: number, customer_name, net_amount } = shown.item;
+  return (
+    <ListRow
+      last={last}
+      title={joined(t('orders:number', { number }), customer_name ?? t('closedAccount'))}
+      subtitle={<ItemFacts {...shown} />}
+      amount={formatMoney(net_amount, shown.currency)}
+      amountCaption={t('settlements:detail.columnNet')}
+    />
+  );
+}
+
+function ItemFacts({ item, currency, view }: ItemProps) {
+  const { t } = useTranslation();
+  const { delivered_at, invoice_number } = item;
+  const { tone, sign } = MARGINS[view];
+  return (
+    <VStack className="gap-xs">
+      {/* Apart, so that a narrow row breaks between the two and not at a hyphen of the number. */}
+      <HStack className="flex-wrap gap-x-md">
+        {delivered_at && <Caption>{formatDate(delivered_at)}</Caption>}
+        {invoice_number && <Caption>{t('settlements:invoice.saved', { number: invoice_number })}</Caption>}
+      </HStack>
+      <HStack className="flex-wrap gap-x-md">
+        <Part label={t('settlements:detail.columnSubtotal')} amount={item.products_total} currency={currency} />
+        <Part
+          label={t('settlements:detail.columnCommission')}
+          amount={item.commission_amount}
+          currency={currency}
+          tone={tone}
+          sign={sign}
+        />
+      </HStack>
+    </VStack>
+  );
+}
+
+function Part({ label, ...money }: { label: string } & ComponentProps<typeof Money>) {
+  return (
+    <HStack className="items-center gap-xs">
+      <Caption>{label}</Caption>
+      <Money size="fine" {...money} />
+    </HStack>
+  );
+}
+
+const Caption = ({ children }: { children: string }) => (
+  <Text size="caption" className="shrink text-app-text-muted">
+    {children}
+  </Text>
+);
