@@ -48,8 +48,6 @@ test('an area is drawn by taps and stored once, though its first answer is lost 
   await page.getByLabel('Hasta').fill('0900');
 
   db.switches.set('createAdminArea', { lose: 'answer', times: 1 });
-  await button(page, 'Crear').click();
-  await expect(page.getByText('Algo salió mal')).toBeVisible();
   db.switches.set('setAdminAreaWindows', { refuse: { status: 422 }, times: 1 });
   await button(page, 'Crear').click();
   await expect(page.getByText('Ese trazado no sirve')).toBeVisible();

@@ -1,0 +1,36 @@
+import { act } from '@testing-library/react-native';
+
+import { useAreaEditor } from '@/features/admin/areas/model/useAreaEditor';
+
+import { renderModel } from '../../../../../test/renderModel';
+
+const CROSSED = [
+  [-78.2, -3],
+  [-78.1, -2.9],
+  [-78.1, -3],
+  [-78.2, -2.9],
+];
+const SQUARE = [CROSSED[0]!, CROSSED[3]!, CROSSED[1]!, CROSSED[2]!];
+
+test('a new area leaves another of its name alone, though the list was not known and a first outline was refused', async () => {
+  const desk = await renderModel(() => useAreaEditor([]), {
+    as: 'admin',
+    prepare: ({ switches }) => switches.set('listAdminAreas', { refuse: { status: 500 }, times: 1 }),
+  });
+  const areas = () => [...desk.db.areas.values()];
+  const before = areas();
+  const [namesake] = before;
+  act(() => desk.model.open(null));
+  const store = async (corners: number[][]) => {
+    const points = corners.map(([longitude, latitude]) => ({ longitude: longitude!, latitude: latitude! }));
+    act(() => desk.model.change({ name: namesake!.name, timezone: namesake!.timezone, points }));
+    await act(desk.model.save);
+    return desk.model.failure;
+  };
+
+  expect(await store(SQUARE)).toMatch('Algo salió mal');
+  expect(await store(CROSSED)).toMatch('Ese trazado no sirve');
+  expect(areas()).toEqual(before);
+  expect(await store(SQUARE)).toBeNull();
+  expect(areas()).toEqual([...before, expect.objectContaining({ name: namesake!.name, windows: [] })]);
+});
