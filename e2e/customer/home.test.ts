@@ -44,6 +44,14 @@ test('a guest finds a product by a word and filters, adds two, and comes back to
   await expect.poll(async () => (await result.boundingBox())?.y).toBe(place!.y);
 });
 
+test('what is found in a wide window is drawn, although the page above it gets shorter', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await page.goto('/');
+  await expect(heading(page, 'Todo el catálogo')).toBeAttached();
+  await searchField(page).fill('estuche');
+  await expect(page.locator('img:below(:text-is("Resultados"))').first()).toBeInViewport();
+});
+
 test('every search from another page counts, and coming back by the tabs leaves what was typed', async ({ page }) => {
   await page.goto(`/product/${samples.plain}`);
   await expect(button(page, /Agregar al carrito/)).toBeVisible();

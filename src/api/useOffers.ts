@@ -4,10 +4,11 @@ export const firstOffers = (category?: string) => ({ on_offer: true, category, p
 
 /** The first products on offer, of one category or of all. */
 export function useOffers(category?: string) {
-  const { data, isLoadingError, refetch } = useListProducts(firstOffers(category));
+  const { data, isPending, isLoadingError, refetch } = useListProducts(firstOffers(category));
   return {
     items: data?.items ?? [],
     total: data?.total ?? 0,
+    isPending,
     isError: isLoadingError,
     retry: () => void refetch(),
   };

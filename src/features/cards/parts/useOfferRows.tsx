@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import type { useDealsThenRest } from '@/api/useDealsThenRest';
+import { useOffers } from '@/api/useOffers';
 import { chunkPairs } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
@@ -24,6 +25,7 @@ export function useOfferRows(
 ): RowsModel<OfferRow> {
   const { t } = useTranslation();
   const due = useDeferredValue(true, false); // the page itself is drawn first
+  const { isPending } = useOffers(); // the rail grows when they have come, and would push the rest away
 
   const contentOf = (row: OfferRow) => {
     if (row.kind === 'rest') return <ShopPair pair={row.pair} onOpen={onOpen} />;
@@ -40,7 +42,7 @@ export function useOfferRows(
   };
 
   return {
-    data: due ? rowsOf(rest, isError) : [],
+    data: due ? rowsOf(isPending ? [] : rest, isError) : [],
     keyOf: (row) => (row.kind === 'rest' ? `rest-${keyOfPair(row.pair)}` : row.kind),
     typeOf: ({ kind }) => kind,
     render: (row) => (inset ? <View className="px-lg">{contentOf(row)}</View> : contentOf(row)),
