@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Platform } from 'react-native';
+import { type LayoutChangeEvent, Platform } from 'react-native';
 
 import { useInFront } from '@/core/place';
 import type { Scroll } from '@/design/rows/scrolling';
@@ -19,6 +19,7 @@ type Place = { key: string; past: number } | null;
 export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: LogRow[]) {
   const hidden = !useInFront() && Platform.OS === 'web';
   const now = useRef<Place>(null);
+  const room = useRef(0);
   const [left, setLeft] = useState<Place>(null);
 
   useEffect(() => {
@@ -27,7 +28,7 @@ export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: 
 
   const note = ({ contentOffset: { y }, contentSize, layoutMeasurement: { height } }: Scroll) => {
     const log = list.current;
-    if (!log || !height) return;
+    if (!log || !height || Math.abs(height - room.current) > 1) return; // the window has changed since, not the place
     const first = log.getFirstVisibleIndex();
     const [row, layout] = [rows[first], log.getLayout(first)];
     const atTheEnd = contentSize.height - y - height <= height * AT_THE_END;
@@ -35,7 +36,8 @@ export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: 
   };
 
   /** The keyboard or a growing composer takes room from below, where the last line stands. */
-  const keepTheEnd = () => {
+  const keepTheEnd = ({ nativeEvent }: LayoutChangeEvent) => {
+    room.current = nativeEvent.layout.height;
     if (!now.current) list.current?.scrollToEnd({ animated: false });
   };
 
