@@ -33,35 +33,39 @@ test('one browser signs the others out', async ({ browser, baseURL, page, signIn
   await expect(page.getByText('Esta sesión')).toBeVisible();
 });
 
-test('a double tap on a button that asks first neither answers the question nor sends it away', async ({
-  page,
-  signIn,
-}) => {
-  await signIn('customer');
-  await page.setViewportSize({ width: 390, height: 1600 }); // the question opens far below its button
-  await page.clock.install();
-  await page.goto('/profile/sessions');
-  const opener = page.getByRole('button', { name: 'Cerrar las demás sesiones' });
-  await opener.hover();
-  const { x, y, height } = (await opener.boundingBox())!;
-  const question = page.getByRole('dialog');
-  const tap = () => page.mouse.click(x + 30, y + height / 2);
-  const stopTime = async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
+test.describe('with a hasty finger', () => {
+  test.use({ hasty: true });
 
-  await stopTime();
-  await tap();
-  await expect(question).toBeAttached();
-  await tap();
-  await page.clock.runFor(1000);
-  await page.clock.resume();
-  await expect(question).toBeFocused();
-  await tap(); // a moment later it is meant
-  await expect(question).toBeHidden();
+  test('a double tap on a button that asks first neither answers the question nor sends it away', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn('customer');
+    await page.setViewportSize({ width: 390, height: 1600 }); // the question opens far below its button
+    await page.clock.install();
+    await page.goto('/profile/sessions');
+    const opener = page.getByRole('button', { name: 'Cerrar las demás sesiones' });
+    await opener.hover();
+    const { x, y, height } = (await opener.boundingBox())!;
+    const question = page.getByRole('dialog');
+    const tap = () => page.mouse.click(x + 30, y + height / 2);
+    const stopTime = async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
 
-  await stopTime();
-  await tap();
-  await expect(question).toBeAttached();
-  await page.mouse.click(5, 5); // and so is a press elsewhere, at once
-  await page.clock.resume();
-  await expect(question).toBeHidden();
+    await stopTime();
+    await tap();
+    await expect(question).toBeAttached();
+    await tap();
+    await page.clock.runFor(1000);
+    await page.clock.resume();
+    await expect(question).toBeFocused();
+    await tap(); // a moment later it is meant
+    await expect(question).toBeHidden();
+
+    await stopTime();
+    await tap();
+    await expect(question).toBeAttached();
+    await page.mouse.click(5, 5); // and so is a press elsewhere, at once
+    await page.clock.resume();
+    await expect(question).toBeHidden();
+  });
 });

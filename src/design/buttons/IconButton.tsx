@@ -21,6 +21,8 @@ export type IconButtonProps = {
   tone?: IconButtonTone;
   disabled?: boolean;
   busy?: boolean;
+  /** See `Pressable`. */
+  harmless?: boolean;
   className?: string;
 };
 
@@ -38,6 +40,7 @@ export function IconButton(props: IconButtonProps) {
       disabled={disabled}
       hitSlop={reach(control[size])}
       onPress={press}
+      harmless={props.harmless}
       className={classes(
         'flex-none items-center justify-center rounded-full',
         CONTROL_SQUARE[size],

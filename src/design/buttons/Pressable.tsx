@@ -1,16 +1,23 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useId, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
-import { notePress } from '@/design/buttons/pressSpot';
+import { isSecondTap } from '@/design/buttons/secondTap';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
   'data-[focus-visible=true]:outline-none data-[focus-visible=true]:ring data-[focus-visible=true]:ring-app-info data-[disabled=true]:opacity-disabled';
 
-export type PressableProps = ComponentProps<typeof PlainPressable>;
+export type PressableProps = ComponentProps<typeof PlainPressable> & {
+  /** It only shows something, and people go from one such button to the next in a hurry. */
+  harmless?: boolean;
+};
 
-/** Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled. */
-export function Pressable({ className, disabled, ...rest }: PressableProps) {
+/**
+ * Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled.
+ * It takes no tap that was meant for another, whose place it has just taken.
+ */
+export function Pressable({ className, disabled, onPress, harmless, ...rest }: PressableProps) {
+  const id = useId();
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
   const [focus, setFocus] = useState(false);
@@ -27,9 +34,14 @@ export function Pressable({ className, disabled, ...rest }: PressableProps) {
       {...KEYS}
       disabled={disabled}
       className={classes(BASE, className)}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (!isSecondTap(id, event, harmless)) onPress(event);
+        })
+      }
       onPressIn={(event) => {
         setActive(true);
-        notePress(event);
         rest.onPressIn?.(event);
       }}
       onPressOut={(event) => {

@@ -1,15 +1,12 @@
 import { useRef, useState } from 'react';
 
+import { holdPress } from '@/design/buttons/secondTap';
+
 /** Keeps a handler from running again while its promise is pending; the handler itself shows its failures. */
 export function useGuard() {
   const [busy, setBusy] = useState(false);
   // The state alone would let a second press through before it is drawn.
   const pending = useRef(false);
-
-  const settle = () => {
-    pending.current = false;
-    setBusy(false);
-  };
 
   const guard = (handler: () => unknown) => () => {
     if (pending.current) return;
@@ -17,6 +14,12 @@ export function useGuard() {
     if (!isPromise(result)) return;
     pending.current = true;
     setBusy(true);
+    const letGo = holdPress();
+    const settle = () => {
+      pending.current = false;
+      setBusy(false);
+      letGo();
+    };
     result.then(settle, settle);
   };
 

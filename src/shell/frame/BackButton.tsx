@@ -15,5 +15,5 @@ type Props = {
 export function BackButton({ to = HOME_PATH, onPress }: Props) {
   const { t } = useTranslation();
   const back = useBack(to);
-  return <IconButton icon={ArrowLeft} label={t('back')} onPress={onPress ?? back} />;
+  return <IconButton harmless icon={ArrowLeft} label={t('back')} onPress={onPress ?? back} />;
 }

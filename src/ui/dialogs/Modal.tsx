@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, Platform, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useInFront } from '@/core/place';
@@ -10,7 +10,6 @@ import { motion } from '@/design/tokens/motion';
 import { useSettled } from '@/design/typing/useSettled';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
-import { SecondTapShield } from '@/ui/dialogs/SecondTapShield';
 import { useOverlaid } from '@/ui/model/openOverlays';
 import { useBackKey } from '@/ui/model/useBackKey';
 
@@ -21,6 +20,9 @@ export type ModalProps = {
   /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
   children: ReactNode;
 };
+
+/** A browser would take the focus out of the dialog, also for a press that doesn't count. */
+const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) => event.preventDefault() } : {};
 
 /** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
 export function Modal({ isOpen, onClose, children }: ModalProps) {
@@ -43,11 +45,16 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
         <View collapsable={false} pointerEvents={shown ? 'auto' : 'none'} className="absolute inset-0">
           {shown && (
             <Animated.View {...backdrop} className="absolute inset-0 bg-black/50">
-              <Pressable accessible={false} tabIndex={-1} onPress={onClose} className="flex-1 web:visible!" />
+              <Pressable
+                {...KEEP_FOCUS}
+                accessible={false}
+                tabIndex={-1}
+                onPress={onClose}
+                className="flex-1 web:visible!"
+              />
             </Animated.View>
           )}
           <Held open={shown}>{children}</Held>
-          {shown && <SecondTapShield />}
         </View>
       </Covered>
     </Overlay>

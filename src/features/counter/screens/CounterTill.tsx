@@ -10,7 +10,6 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
-import { useSettled } from '@/design/typing/useSettled';
 import { VStack } from '@/design/VStack';
 import { useCounterCharge } from '@/features/counter/model/useCounterCharge';
 import { CounterLines } from '@/features/counter/parts/CounterLines';
@@ -23,9 +22,6 @@ import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { Fact } from '@/ui/blocks/Fact';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { SelectField } from '@/ui/fields/SelectField';
-
-/** The next sale's button takes the charge's place: a second tap on that must not wipe the change and the print. */
-const SECOND_TAP = 500;
 
 type Props = {
   shell: ScreenProps;
@@ -40,7 +36,6 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
   const { t } = useTranslation();
   const { ticket, chosen, pick, only, tried, sold, failure, charge, next } = useCounterCharge(points, currency, cap);
   const soldId = sold?.sale.counter_sale_id ?? '';
-  const seen = useSettled(soldId, SECOND_TAP) === soldId;
 
   return (
     <Screen
@@ -49,7 +44,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
       failure={sold ? null : failure}
       actions={
         sold ? (
-          <ActionButton icon={Plus} label={t('counter:newSale')} disabled={!seen} onPress={next} />
+          <ActionButton key="next" icon={Plus} label={t('counter:newSale')} onPress={next} />
         ) : (
           <ActionButton
             label={t('counter:sell')}

@@ -59,6 +59,7 @@ function Choice({ value, size, onChange }: Stars & { onChange: (count: number) =
       {STARS.map((count) => (
         <Press
           key={count}
+          harmless
           role="radio"
           aria-label={t('stars', { count })}
           aria-checked={count === value}

@@ -90,6 +90,7 @@ function Column({ column: { label, stack }, top, selected, at, onTap }: ColumnPr
   const total = stack.reduce((sum, { value }) => sum + value, 0);
   return (
     <Pressable
+      harmless
       role="button"
       aria-label={label}
       {...spokenChosen(selected)}

@@ -67,6 +67,7 @@ type CellProps = Pick<Props, 'onChange'> & {
 function Cell({ swatch, name, selected, onChange, className, box }: CellProps) {
   return (
     <Pressable
+      harmless
       accessibilityRole="radio"
       accessibilityLabel={name}
       aria-checked={selected}
