@@ -1,5 +1,5 @@
 import type { Db } from '../backend/db';
-import { connect } from '../backend/signals';
+import { connect, type Socket } from '../backend/signals';
 
 /** A `WebSocket` class that needs no network: what it opens ends at a backend in the same process. */
 export const webSocketTo = (db: Db) =>
@@ -11,11 +11,12 @@ export const webSocketTo = (db: Db) =>
     onerror?: () => void;
     onclose?: (event: { code: number }) => void;
 
-    #line = connect(db, {
+    #socket: Socket = {
       send: (data) => this.#later(() => this.readyState === 1 && this.onmessage?.({ data })),
       close: (code) => this.#later(() => this.#end(code)),
       drop: () => this.#later(() => this.#end(1006)),
-    });
+    };
+    #line = connect(db, this.#socket);
 
     constructor(readonly url: string) {
       this.#later(() => {
@@ -30,8 +31,9 @@ export const webSocketTo = (db: Db) =>
       this.#later(() => this.#line.receive(text));
     }
 
+    /** Nobody answers for a socket that the backend has forgotten. */
     close(code = 1000) {
-      this.#end(code);
+      if (db.sockets.has(this.#socket)) this.#end(code);
     }
 
     #end(code: number) {

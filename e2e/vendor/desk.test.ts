@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, WebSocketRoute } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
 import { fixedId } from '../../backend/fixedId';
@@ -74,6 +74,26 @@ test('without the live channel a desk that comes back to the front has the order
   const order = buy(db, people.customer, [samples.plain]);
   await page.clock.fastForward(31_000);
   await page.getByRole('tab', { name: 'Pedidos' }).click();
+  await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
+});
+
+test('a desk whose channel has died without a word gets its new orders all the same', async ({ page, db, signIn }) => {
+  let line: WebSocketRoute | undefined;
+  let dead: typeof line;
+  await page.routeWebSocket('**/api/ws', (app) => {
+    line = app;
+    app.connectToServer().onMessage((message) => app === dead || app.send(message));
+    app.onClose(() => {}); // nobody answers its end
+  });
+  await page.clock.install();
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await expect(cards(page).first()).toBeVisible();
+  await expect.poll(() => db.sockets.size).toBe(1);
+
+  dead = line;
+  const order = buy(db, people.customer, [samples.plain]);
+  await page.clock.fastForward(120_000);
   await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
 });
 

@@ -88,6 +88,25 @@ test('a channel that opens only when the network comes says so, as reads have fa
   expect(listener.resumed).toHaveBeenCalledTimes(1);
 });
 
+test('a silent channel is replaced, and only if it was dead has anything been missed', async () => {
+  const { db, listener, opened } = await listen();
+  const [first] = [...db.sockets.keys()];
+  await passes(119_000);
+  first!.send('');
+  await passes(119_000);
+  expect(opened).toHaveBeenCalledTimes(1);
+  await passes(11_000);
+  expect([opened.mock.calls.length, db.sockets.size, db.sockets.has(first!)]).toEqual([2, 1, false]);
+  expect(listener.resumed).not.toHaveBeenCalled();
+
+  db.sockets.clear(); // without a word
+  await passes(130_000);
+  expect([opened.mock.calls.length, listener.resumed.mock.calls.length]).toEqual([3, 1]);
+  db.signal(people.customer.id, signal);
+  await passes(0);
+  expect(listener.signal).toHaveBeenCalledTimes(1);
+});
+
 test('a channel that may have died while the app was away is not relied on', async () => {
   const onState = jest.spyOn(AppState, 'addEventListener');
   followAppState();
@@ -96,7 +115,7 @@ test('a channel that may have died while the app was away is not relied on', asy
   db.sockets.clear(); // without a word, as from a phone that sleeps
 
   for (const [away, sockets] of [
-    [59_000, 1],
+    [30_000, 1],
     [61_000, 2],
   ] as const) {
     becomes('background');
@@ -105,6 +124,7 @@ test('a channel that may have died while the app was away is not relied on', asy
     await passes(0);
     expect(opened).toHaveBeenCalledTimes(sockets);
   }
+  await passes(5000);
   expect([db.sockets.size, listener.resumed.mock.calls.length]).toEqual([1, 1]);
 });
 

@@ -58,12 +58,21 @@ export type RealtimeListener = {
 };
 
 const TOKEN_REFUSED = 4401;
+/** What a socket closes with that had no answer from the other side. */
+const UNANSWERED = 1006;
+/** Nobody tells a phone that its channel has died, so one that is silent for so long is replaced. */
+const SILENT_FOR = 120_000;
+/** In this time a living channel answers its end; of a dead one a phone may hear only minutes later. */
+const ENDS_WITHIN = 5000;
 
 let address = '';
 let getToken = async (): Promise<string | null> => null;
 const listeners = new Set<RealtimeListener>();
 
 let socket: WebSocket | null = null;
+/** The one that is being replaced; it is listened to until the new one is ready. */
+let former: WebSocket | null = null;
+let silence: ReturnType<typeof setTimeout> | undefined;
 /** The attempt that waits for its token; it gives up when another one has taken its place. */
 let opening: object | null = null;
 let wanted = false;
@@ -95,9 +104,9 @@ export function reconnectRealtime() {
   resumeRealtime();
 }
 
-/** Connects now instead of after the pause; `anew` also replaces a socket, which may have died unnoticed. */
+/** Connects now instead of after the pause; `anew` also makes sure of a socket that may have died unnoticed. */
 export function resumeRealtime({ anew = false } = {}) {
-  if (anew) drop();
+  if (anew && socket) return replace();
   if (!listeners.size || socket) return;
   retry.rest();
   wanted = true;
@@ -120,13 +129,17 @@ async function open() {
 
   const own = new WebSocket(address);
   socket = own;
+  awaitWord();
   own.onopen = () => own.send(JSON.stringify({ type: 'auth', token }));
   own.onmessage = ({ data }) => {
-    if (socket === own) receive(data);
+    if (own !== socket && own !== former) return;
+    awaitWord();
+    receive(data);
   };
   own.onerror = () => own.close();
   own.onclose = ({ code }) => {
-    if (socket !== own) return;
+    if (own === former) former = null;
+    if (own !== socket) return;
     socket = null;
     if (code === TOKEN_REFUSED) return void refused(token);
     behind = true;
@@ -145,8 +158,34 @@ function receive(data: unknown) {
 function ready() {
   retry.rest();
   refusalTold = false;
-  if (behind) listeners.forEach((one) => one.resumed?.());
+  if (former) retire(former);
+  else if (behind) tellResumed();
+  former = null;
   behind = true;
+}
+
+const tellResumed = () => listeners.forEach((one) => one.resumed?.());
+
+function awaitWord() {
+  clearTimeout(silence);
+  silence = setTimeout(replace, SILENT_FOR);
+}
+
+/** Opens a new socket beside the present one. */
+function replace() {
+  if (former) socket?.close();
+  else former = socket;
+  socket = null;
+  void open();
+}
+
+/** If it was still alive, nothing has been missed. */
+function retire(replaced: WebSocket) {
+  const dead = setTimeout(tellResumed, ENDS_WITHIN);
+  replaced.onclose = ({ code }) => {
+    if (code !== UNANSWERED) clearTimeout(dead);
+  };
+  replaced.close();
 }
 
 async function refused(token: string) {
@@ -164,11 +203,8 @@ function reset() {
   behind = false;
   refusalTold = false;
   retry.rest();
-  drop();
-}
-
-function drop() {
-  const former = socket;
-  socket = null;
-  former?.close();
+  clearTimeout(silence);
+  const open = [socket, former];
+  socket = former = null;
+  open.forEach((one) => one?.close());
 }

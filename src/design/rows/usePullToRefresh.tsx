@@ -14,7 +14,7 @@ export function usePullToRefresh(inverse = false) {
 
   const refresh = () => {
     setRefreshing(true);
-    resumeRealtime();
+    resumeRealtime({ anew: true });
     const settle = () => setRefreshing(false);
     readAnew(cache).then(settle, settle);
   };

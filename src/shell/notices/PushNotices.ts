@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import Bell from 'lucide-react-native/icons/bell';
 import { useEffect } from 'react';
 
+import { resumeRealtime } from '@/core/realtime';
 import { useSession } from '@/core/session/SessionProvider';
 import { enroll, withdraw } from '@/shell/notices/enrolment';
 import { noticeHref } from '@/shell/notices/noticeHref';
@@ -45,6 +46,7 @@ function useForegroundNotices() {
   useEffect(
     () =>
       onNotice(({ title, body, data }) => {
+        resumeRealtime({ anew: true }); // it should have told the same
         const text = body ?? title;
         const href = noticeHref(data);
         if (!text) return;
