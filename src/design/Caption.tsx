@@ -1,10 +1,22 @@
 import { Text } from '@/design/Text';
 
-/** A muted remark; a `line` is cut at its end. */
-export function Caption({ line, children }: { line?: boolean; children: string | null | undefined }) {
+type Props = {
+  /** Cut at the end of its line. */
+  line?: boolean;
+  /** Gives way to what stands beside it. */
+  shrink?: boolean;
+  children: string | null | undefined;
+};
+
+/** A muted remark. */
+export function Caption({ line, shrink, children }: Props) {
   if (!children) return null;
   return (
-    <Text size="caption" numberOfLines={line ? 1 : undefined} className="text-app-text-muted">
+    <Text
+      size="caption"
+      numberOfLines={line ? 1 : undefined}
+      className={shrink ? 'shrink text-app-text-muted' : 'text-app-text-muted'}
+    >
       {children}
     </Text>
   );

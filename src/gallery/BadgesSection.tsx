@@ -15,8 +15,8 @@ import { SuborderStatus } from '@/api/types/suborderStatus';
 import { VendorStatus } from '@/api/types/vendorStatus';
 import { stepLabels, type VendorStep } from '@/core/stepLabels';
 import { type Translate, useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { StatusBadge, type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 import * as badges from '@/ui/model/badges';
@@ -96,9 +96,7 @@ export function BadgesSection() {
       </View>
       {Object.entries(vocabularies(t)).map(([name, entries]) => (
         <VStack key={name} className="gap-xs">
-          <Text size="caption" className="text-app-text-muted">
-            {name}
-          </Text>
+          <Caption>{name}</Caption>
           <HStack className="flex-wrap gap-sm">
             {entries.map((badge, i) => (
               <StatusBadge key={i} variant="soft" {...badge} />

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { BrandLoader } from '@/design/brand/BrandLoader';
-import { Text } from '@/design/Text';
+import { Caption } from '@/design/Caption';
 
 type Props = {
   size?: 'page' | 'inline';
@@ -23,9 +23,7 @@ export function Loading({ size = 'page', fill = false, label }: Props) {
       className={`items-center justify-center ${layout} ${fill ? 'flex-1 bg-app-background' : ''}`}
     >
       <BrandLoader size={size === 'page' ? 'lg' : 'md'} />
-      <Text size="caption" className="text-app-text-muted">
-        {text}
-      </Text>
+      <Caption>{text}</Caption>
     </View>
   );
 }

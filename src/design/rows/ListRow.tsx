@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -85,13 +86,7 @@ function Content({ title, subtitle, leading, amount, amountCaption, meta, chevro
       {leading}
       <VStack className="min-w-0 flex-1">
         <Text size="item">{title}</Text>
-        {subtitle && typeof subtitle === 'string' ? (
-          <Text size="caption" className="text-app-text-muted">
-            {subtitle}
-          </Text>
-        ) : (
-          subtitle
-        )}
+        {subtitle && typeof subtitle === 'string' ? <Caption>{subtitle}</Caption> : subtitle}
       </VStack>
       {Boolean(amount) && (
         <VStack className="items-end">

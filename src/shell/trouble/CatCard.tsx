@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { catPhotoUrl } from '@/core/config';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { Card } from '@/ui/blocks/Card';
@@ -31,9 +32,7 @@ export function CatCard() {
       </View>
       <VStack className="gap-xs px-xs">
         <Text size="heading">{t('errors:notFound.meetCats')}</Text>
-        <Text size="caption" className="text-app-text-muted">
-          {t('errors:notFound.catHint')}
-        </Text>
+        <Caption>{t('errors:notFound.catHint')}</Caption>
       </VStack>
       <ActionButton
         block

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { Caption } from '@/design/Caption';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -14,9 +15,7 @@ export function Fact({ label, value, icon: Icon }: { label: string; value: React
     <HStack className="items-start gap-sm">
       {Icon && <Icon size={glyph.md} color={textMuted} />}
       <VStack className="min-w-0 flex-1 gap-xs">
-        <Text size="caption" className="text-app-text-muted">
-          {label}
-        </Text>
+        <Caption>{label}</Caption>
         {typeof value === 'string' ? <Text size="label">{value}</Text> : value}
       </VStack>
     </HStack>

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { mentions } from '@/core/mentions';
 import { useTranslation } from '@/core/translation';
-import { Text } from '@/design/Text';
+import { Caption } from '@/design/Caption';
 import { VStack } from '@/design/VStack';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { Sheet } from '@/ui/dialogs/Sheet';
@@ -67,9 +67,7 @@ function OptionList<Value extends string>({ options, value, searchable, onPick }
           ))}
         </VStack>
       ) : (
-        <Text size="caption" className="text-app-text-muted">
-          {t('noMatches')}
-        </Text>
+        <Caption>{t('noMatches')}</Caption>
       )}
     </VStack>
   );

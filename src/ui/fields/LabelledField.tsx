@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use } from 'react';
 
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
@@ -30,22 +31,10 @@ export function LabelledField({ label, hint, optional = false, invalid = false, 
     <VStack className="gap-sm">
       <HStack className="flex-wrap items-baseline gap-x-xs">
         <Text size="label">{label}</Text>
-        {optional && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('optional')}
-          </Text>
-        )}
+        {optional && <Caption>{t('optional')}</Caption>}
       </HStack>
       <FrameContext value={{ label, invalid }}>{children}</FrameContext>
-      {invalid && error ? (
-        <FieldError text={error} />
-      ) : (
-        hint && (
-          <Text size="caption" className="text-app-text-muted">
-            {hint}
-          </Text>
-        )
-      )}
+      {invalid && error ? <FieldError text={error} /> : hint && <Caption>{hint}</Caption>}
     </VStack>
   );
 }

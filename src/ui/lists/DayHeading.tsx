@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 
@@ -11,11 +12,7 @@ export function DayHeading({ label, caption }: { label: string; caption?: string
       <Text size="label" className="flex-1 text-app-text-muted">
         {label}
       </Text>
-      {caption && (
-        <Text size="caption" className="text-app-text-muted">
-          {caption}
-        </Text>
-      )}
+      {caption && <Caption>{caption}</Caption>}
     </HStack>
   );
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -49,14 +50,8 @@ function EmptyLine({ icon, title, description, actionLabel, onAction }: EmptySta
     <HStack className="items-start gap-sm py-xs">
       <ToneIcon soft icon={icon} tone="neutral" size="sm" />
       <VStack className="min-w-0 flex-1 items-start gap-xs self-center">
-        <Text size="caption" className="text-app-text-muted">
-          {title}
-        </Text>
-        {description && (
-          <Text size="caption" className="text-app-text-muted">
-            {description}
-          </Text>
-        )}
+        <Caption>{title}</Caption>
+        {description && <Caption>{description}</Caption>}
         {actionLabel && onAction && <TextLink size="caption" label={actionLabel} onPress={onAction} />}
       </VStack>
     </HStack>

@@ -1,5 +1,5 @@
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { StatusBadge, type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 
 /** A row's subtitle of small lines and, under them, its badges; an empty line takes no room. */
@@ -7,9 +7,9 @@ export function RowFacts({ lines, badges }: { lines: string[]; badges: StatusBad
   return (
     <>
       {lines.filter(Boolean).map((line) => (
-        <Text key={line} size="caption" numberOfLines={1} className="text-app-text-muted">
+        <Caption key={line} line>
           {line}
-        </Text>
+        </Caption>
       ))}
       {badges.length > 0 && (
         <HStack className="mt-xs flex-wrap gap-xs">

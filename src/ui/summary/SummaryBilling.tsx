@@ -4,6 +4,7 @@ import UserRound from 'lucide-react-native/icons/user-round';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -41,9 +42,7 @@ export function SummaryBilling({ status, name, document }: Props) {
       </HStack>
       <Divider />
       <VStack className="items-start gap-sm">
-        <Text size="caption" className="text-app-text-muted">
-          {t('orders:invoice.to')}
-        </Text>
+        <Caption>{t('orders:invoice.to')}</Caption>
         <HStack className="items-center gap-sm">
           <UserRound size={glyph.md} color={textMuted} />
           <Text size="itemStrong" className="shrink">

@@ -10,6 +10,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
 import { CompanyMark } from '@/design/brand/CompanyMark';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -101,9 +102,7 @@ function Contact({ onLegal }: Pick<Props, 'onLegal'>) {
       {values && (
         <>
           <Prose className="text-app-text-muted">{t('about:address', values)}</Prose>
-          <Text size="caption" className="text-app-text-muted">
-            {t('about:holderLine', values)}
-          </Text>
+          <Caption>{t('about:holderLine', values)}</Caption>
         </>
       )}
       <HStack className="mt-xs flex-wrap gap-lg">

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/core/translation';
 import { CompanyMark } from '@/design/brand/CompanyMark';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { glyph } from '@/design/tokens/scales';
@@ -14,9 +15,7 @@ export function MadeBy() {
       aria-label={t('about:madeByLine', { company })}
       className="items-center justify-center gap-xs"
     >
-      <Text size="caption" className="text-app-text-muted">
-        {t('about:madeBy')}
-      </Text>
+      <Caption>{t('about:madeBy')}</Caption>
       <CompanyMark size={glyph.sm} />
       <Text size="captionStrong">{company}</Text>
     </HStack>

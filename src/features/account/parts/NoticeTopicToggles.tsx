@@ -3,8 +3,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { getReadNoticeTopicsQueryKey, useChooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
 import { NoticeTopicName } from '@/api/types/noticeTopicName';
 import { type Translate, useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { ToggleRow } from '@/ui/choices/ToggleRow';
 
@@ -30,9 +30,7 @@ export function NoticeTopicToggles() {
           onChange={(wanted) => choice.mutateAsync({ topic, data: { enabled: wanted } })}
         />
       ))}
-      <Text size="caption" className="text-app-text-muted">
-        {t('auth:profile.orderNoticesAlways')}
-      </Text>
+      <Caption>{t('auth:profile.orderNoticesAlways')}</Caption>
       {choice.isError && <Alert tone="danger" text={t('auth:profile.noticeTopicsFailed')} />}
     </VStack>
   );

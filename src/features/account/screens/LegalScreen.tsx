@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useReadConfig } from '@/api/config/config';
 import { formatDate } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
-import { Text } from '@/design/Text';
+import { Caption } from '@/design/Caption';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
 import { LegalSections } from '@/features/account/parts/LegalSections';
@@ -28,11 +28,7 @@ export function LegalScreen({ kind, onOpenOther, ...place }: Props) {
     <Screen {...place} title={t(`legal:${kind}.title`, BRAND_VALUES)} measure="reading" dock={false}>
       <VStack className="gap-xl">
         <VStack className="gap-sm">
-          {config && (
-            <Text size="caption" className="text-app-text-muted">
-              {t('legal:updated', { date: formatDate(config.policies_version) })}
-            </Text>
-          )}
+          {config && <Caption>{t('legal:updated', { date: formatDate(config.policies_version) })}</Caption>}
           <Prose className="text-app-text-muted">{t(`legal:${kind}.intro`, BRAND_VALUES)}</Prose>
         </VStack>
         <LegalSections document={kind} />

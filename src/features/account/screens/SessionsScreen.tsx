@@ -6,10 +6,10 @@ import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { useSessions } from '@/features/account/model/useSessions';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -76,14 +76,8 @@ function SessionRow({ session, onClose, last }: { session: OpenSession; onClose:
       title={device}
       subtitle={
         <>
-          <Text size="caption" className="text-app-text-muted">
-            {t('auth:sessions.activeSince', { date: formatDateTime(session.active_since) })}
-          </Text>
-          {session.ip_address && (
-            <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-              {session.ip_address}
-            </Text>
-          )}
+          <Caption>{t('auth:sessions.activeSince', { date: formatDateTime(session.active_since) })}</Caption>
+          {session.ip_address && <Caption line>{session.ip_address}</Caption>}
         </>
       }
       trailing={

@@ -7,6 +7,7 @@ import { useMayBuy, useSession, useShopper } from '@/core/session/SessionProvide
 import { useTranslation } from '@/core/translation';
 import { firstName } from '@/core/wording';
 import { Press } from '@/design/buttons/Press';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -48,9 +49,9 @@ export function DeliverTo({ onSignIn, onManage }: Props) {
           {shopper && user ? t('home:deliverTo', { name: firstName(user.full_name) }) : t('home:deliverToGuest')}
         </Text>
         {shopper && first && (
-          <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
+          <Caption shrink line>
             {addressName(first)}
-          </Text>
+          </Caption>
         )}
         <ChevronDown size={glyph.md} color={dark ? colors.text : colors.primary} />
       </Press>

@@ -5,10 +5,10 @@ import type { Address } from '@/api/types/address';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useAddressBook } from '@/features/addresses/model/useAddressBook';
 import { AddressFormModal } from '@/features/addresses/parts/AddressFormModal';
@@ -82,9 +82,7 @@ function AddressRow({ address, onMakeDefault, onEdit, onDelete, last }: RowProps
       leading={<ToneIcon soft icon={MapPin} tone="primary" size="lg" />}
       subtitle={
         <VStack className="items-start gap-sm">
-          <Text size="caption" className="text-app-text-muted">
-            {joined(address.line, address.reference)}
-          </Text>
+          <Caption>{joined(address.line, address.reference)}</Caption>
           {address.is_default ? (
             <StatusBadge variant="soft" tone="primary" label={t('addresses:default')} />
           ) : (

@@ -7,6 +7,7 @@ import { useReadProductStars } from '@/api/reviews/reviews';
 import { formatNumber, formatPercent, formatRating } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
+import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -79,9 +80,7 @@ function StarSpreadPanel({ productId, onReviews }: PanelProps) {
           <StarRating value={average} size={glyph.md} />
           <Text size="title">{t('product:starsOutOf', { rating: formatRating(average) })}</Text>
         </HStack>
-        <Text size="caption" className="text-app-text-muted">
-          {t('product:starsTotal', { count: data.total, total: formatNumber(data.total) })}
-        </Text>
+        <Caption>{t('product:starsTotal', { count: data.total, total: formatNumber(data.total) })}</Caption>
       </VStack>
       <VStack className="gap-md">
         {data.shares.map(({ stars, percent }) => (

@@ -8,9 +8,9 @@ import { useDealsThenRest } from '@/api/useDealsThenRest';
 import { chunkPairs } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useFavorites } from '@/features/buying/model/FavoritesProvider';
 import { useCardBuy } from '@/features/buying/model/useCardBuy';
@@ -93,9 +93,7 @@ function Saved({ onBrowse, onSeeOffers, onOpen }: Ways) {
           <ToneIcon soft icon={Heart} tone="danger" size="xl" />
           <VStack className="min-w-0 flex-1 gap-xs">
             <CardTitle>{t('favorites:summaryTitle', { count })}</CardTitle>
-            <Text size="caption" className="text-app-text-muted">
-              {favoritesSummary(t, products)}
-            </Text>
+            <Caption>{favoritesSummary(t, products)}</Caption>
           </VStack>
         </HStack>
         <ActionButton size="sm" tone="secondary" label={t('favorites:seeOffers')} onPress={onSeeOffers} />

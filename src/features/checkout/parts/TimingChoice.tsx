@@ -4,9 +4,9 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
 import { formatList } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { closedNotice } from '@/features/cart/rules/closedStores';
 import type { CheckoutModel } from '@/features/checkout/model/useCheckout';
@@ -81,9 +81,7 @@ function Windows({ checkout: { slots, slot: chosen, choose } }: Props) {
 
   return (
     <>
-      <Text size="caption" className="text-app-text-muted">
-        {t('checkout:slotsHint')}
-      </Text>
+      <Caption>{t('checkout:slotsHint')}</Caption>
       <HStack className="-m-xs flex-wrap">
         {slots.map((slot) => (
           <View key={slot.code} className="w-1/2 p-xs">

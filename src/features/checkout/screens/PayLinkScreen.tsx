@@ -8,6 +8,7 @@ import type { PayLink } from '@/api/types/payLink';
 import { useTranslation } from '@/core/translation';
 import { useLeadOn } from '@/core/useLeadOn';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
@@ -103,9 +104,7 @@ function LinkCard({ link }: { link: PayLink }) {
         <>
           <HStack className="items-center gap-xs">
             <Clock size={glyph.sm} color={textMuted} />
-            <Text size="caption" className="shrink text-app-text-muted">
-              {payLinkExpiry(t, link.expires_at)}
-            </Text>
+            <Caption shrink>{payLinkExpiry(t, link.expires_at)}</Caption>
           </HStack>
           <Text>{t('payLink:lead')}</Text>
           <Card tone="well" pad="md">

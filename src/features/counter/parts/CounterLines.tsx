@@ -5,6 +5,7 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -45,9 +46,9 @@ function Line({ line, onQuantity, last }: Props & { line: TicketLine; last?: boo
       title={variant.product_name}
       subtitle={
         <>
-          <Text size="caption" className="text-app-text-muted">
+          <Caption>
             {joined(variant.variant_name, t('counter:each', { price: formatMoney(variant.price, variant.currency) }))}
-          </Text>
+          </Caption>
           {isOverStock(line) && (
             <Text size="caption" className="text-app-danger">
               {joined(t('counter:overStock'), counterStockCaption(t, variant.stock))}

@@ -7,10 +7,10 @@ import type { CounterSaleSummary } from '@/api/types/counterSaleSummary';
 import { pageSteps, usePageKept } from '@/core/lists';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { counterSaleCaption } from '@/features/counter/rules/sales';
 import { Section } from '@/ui/blocks/Section';
@@ -57,9 +57,7 @@ function SaleRow({ sale, onOpen, last }: Props & { sale: CounterSaleSummary; las
       title={t('counter:saleNumber', { number: sale.number })}
       subtitle={
         <VStack className="gap-xs">
-          <Text size="caption" className="text-app-text-muted">
-            {counterSaleCaption(sale).replace(/-/g, UNBROKEN_HYPHEN)}
-          </Text>
+          <Caption>{counterSaleCaption(sale).replace(/-/g, UNBROKEN_HYPHEN)}</Caption>
           {sale.document && <StatusBadge {...voucherBadge(t, sale.document)} />}
         </VStack>
       }

@@ -8,6 +8,7 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
@@ -70,9 +71,7 @@ function Found({ variant, onAdd, last }: { variant: CounterVariant; onAdd?: () =
       title={variant.product_name}
       subtitle={
         <>
-          <Text size="caption" className="text-app-text-muted">
-            {joined(variant.variant_name, variant.sku)}
-          </Text>
+          <Caption>{joined(variant.variant_name, variant.sku)}</Caption>
           <Text size="caption" className={onAdd ? 'text-app-text-muted' : 'text-app-danger'}>
             {counterStockCaption(t, variant.stock)}
           </Text>

@@ -8,6 +8,7 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useGuard } from '@/design/buttons/useGuard';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { INK } from '@/design/tokens/tones';
@@ -78,9 +79,7 @@ export function CounterVoucher({ saleId, voucher, returnId, printNow = false }: 
         </VStack>
       )}
       {!ready && !voucher.voided && (
-        <Text size="caption" className="text-app-text-muted">
-          {t(unattended ? 'counter:printsOnItsOwn' : 'counter:printWaits')}
-        </Text>
+        <Caption>{t(unattended ? 'counter:printsOnItsOwn' : 'counter:printWaits')}</Caption>
       )}
       <FormModal
         {...mail.modal}
@@ -117,11 +116,7 @@ function Standing({ voucher }: Pick<Props, 'voucher'>) {
         </VStack>
       </HStack>
       <Text size="label">{t('counter:invoiceTo', { buyer: documentBuyer(t, voucher) })}</Text>
-      {hint && (
-        <Text size="caption" className="text-app-text-muted">
-          {hint}
-        </Text>
-      )}
+      {hint && <Caption>{hint}</Caption>}
       {problem && (
         <Text size="caption" className="text-app-danger">
           {problem}

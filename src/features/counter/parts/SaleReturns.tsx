@@ -3,6 +3,7 @@ import type { CounterSale } from '@/api/types/counterSale';
 import { formatDateTime } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -39,9 +40,7 @@ function ReturnCard({ saleId, taken, printNow }: { saleId: string; taken: Counte
       <HStack className="items-start gap-md">
         <VStack className="min-w-0 flex-1">
           <Text size="itemStrong">{t('counter:return.number', { number: taken.number })}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {formatDateTime(taken.created_at)}
-          </Text>
+          <Caption>{formatDateTime(taken.created_at)}</Caption>
         </VStack>
         <Text size="itemStrong" className="tabular-nums">
           {formatMoney(taken.total, taken.currency)}
@@ -67,9 +66,7 @@ function ReturnCard({ saleId, taken, printNow }: { saleId: string; taken: Counte
           printNow={printNow}
         />
       ) : (
-        <Text size="caption" className="text-app-text-muted">
-          {t('counter:return.noCreditNote')}
-        </Text>
+        <Caption>{t('counter:return.noCreditNote')}</Caption>
       )}
     </Card>
   );

@@ -7,6 +7,7 @@ import type { CounterSale } from '@/api/types/counterSale';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -95,9 +96,7 @@ function SoldHead({ sale }: { sale: CounterSale }) {
       <ToneIcon soft icon={CircleCheck} tone="success" size="lg" />
       <VStack className="min-w-0 flex-1">
         <Text size="title">{t('counter:sold', { number: sale.number })}</Text>
-        <Text size="caption" className="text-app-text-muted">
-          {formatDateTime(sale.created_at)}
-        </Text>
+        <Caption>{formatDateTime(sale.created_at)}</Caption>
       </VStack>
     </HStack>
   );

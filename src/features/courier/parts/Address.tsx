@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { Caption } from '@/design/Caption';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -12,11 +13,7 @@ export function AddressLines({ line, reference }: { line: string | null; referen
   return (
     <VStack className="min-w-0 shrink">
       {line ? <Text>{line}</Text> : null}
-      {reference ? (
-        <Text size="caption" className="text-app-text-muted">
-          {reference}
-        </Text>
-      ) : null}
+      {reference ? <Caption>{reference}</Caption> : null}
     </VStack>
   );
 }

@@ -4,7 +4,7 @@ import Wallet from 'lucide-react-native/icons/wallet';
 
 import { useReadCourierCash } from '@/api/courier/courier';
 import { useTranslation } from '@/core/translation';
-import { Text } from '@/design/Text';
+import { Caption } from '@/design/Caption';
 import { collectsCash } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
@@ -57,9 +57,7 @@ function Hinted({ amount, currency, hint }: Sum & { hint: string }) {
   return (
     <>
       <Money size="total" amount={amount} currency={currency} />
-      <Text size="caption" className="text-app-text-muted">
-        {hint}
-      </Text>
+      <Caption>{hint}</Caption>
     </>
   );
 }

@@ -10,6 +10,7 @@ import { dialUrl } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -58,12 +59,12 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
         <Fact icon={MapPin} label={t('courier:stop.where')} value={<AddressLines {...stop} />} />
       ) : null}
       {isPickup && (
-        <Text size="caption" className="text-app-text-muted">
+        <Caption>
           {joined(
             ordersCarried(stops).length > 1 && t('orders:number', { number: stop.order_number }),
             t('orders:units', { count: stop.item_count }),
           )}
-        </Text>
+        </Caption>
       )}
       {stop.from_warehouse && <Alert fill="soft" text={t('courier:warehouse.fetch')} />}
       {!isPickup && stop.cash_to_collect ? (
@@ -73,16 +74,10 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
       <WaysThere stop={stop} />
       {!isPickup && (
         <>
-          {!allCollected && (
-            <Text size="caption" className="text-app-text-muted">
-              {t('courier:handover.blocked')}
-            </Text>
-          )}
+          {!allCollected && <Caption>{t('courier:handover.blocked')}</Caption>}
           <ActionButton block label={t('courier:handover.action')} disabled={!allCollected} onPress={work} />
           <HStack className="flex-wrap items-center justify-between gap-sm">
-            <Text size="caption" className="shrink text-app-text-muted">
-              {t('courier:giveUp.hint')}
-            </Text>
+            <Caption shrink>{t('courier:giveUp.hint')}</Caption>
             <ActionButton
               size="sm"
               tone="danger"

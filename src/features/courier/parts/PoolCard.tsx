@@ -10,6 +10,7 @@ import { PLACE_TONES } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -91,9 +92,7 @@ function PoolOrderDetails({ order, unfolded, onFold }: Pick<Props, 'order' | 'un
               <Text size="label" numberOfLines={1} className="min-w-0 flex-1">
                 {pickup.vendor_name}
               </Text>
-              <Text size="caption" className="text-app-text-muted">
-                {t('orders:units', { count: pickup.item_count })}
-              </Text>
+              <Caption>{t('orders:units', { count: pickup.item_count })}</Caption>
             </IconLine>
             {unfolded && <Parcel pickup={pickup} />}
           </VStack>
@@ -119,9 +118,7 @@ function Parcel({ pickup: { pickup_line, pickup_reference, items } }: { pickup: 
       {items.map(({ product_name, variant_name, quantity }) => (
         <VStack key={`${product_name} ${variant_name}`}>
           <Text size="label">{t('courier:pool.line', { quantity, product: product_name })}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {variant_name}
-          </Text>
+          <Caption>{variant_name}</Caption>
         </VStack>
       ))}
     </VStack>

@@ -7,10 +7,10 @@ import { PLACE_TONES } from '@/core/geo';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
 import { collectsCash, stopTitle } from '@/features/courier/rules/route';
 
@@ -58,25 +58,17 @@ function Coming({ stop, last }: Props) {
       leading={<ToneIcon soft size="lg" tone={PLACE_TONES[stop.type]} icon={STOP_ICONS[stop.type]} />}
       subtitle={
         <>
-          {where ? (
-            <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-              {where}
-            </Text>
-          ) : null}
+          {where ? <Caption line>{where}</Caption> : null}
           {cash ? (
-            <Text size="caption" className="text-app-text-muted">
+            <Caption>
               {collectsCash(cash)
                 ? t('courier:cash.toCollect', { amount: formatMoney(cash, stop.currency) })
                 : t('courier:cash.prepaid')}
-            </Text>
+            </Caption>
           ) : null}
         </>
       }
-      trailing={
-        <Text size="caption" className="text-app-text-muted">
-          {t('courier:stop.next')}
-        </Text>
-      }
+      trailing={<Caption>{t('courier:stop.next')}</Caption>}
     />
   );
 }

@@ -7,6 +7,7 @@ import { formatTime } from '@/core/dates';
 import { useDatedFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { formatList, joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
@@ -55,9 +56,7 @@ export function CourierDeliveredScreen(place: ScreenPlace) {
         >
           {(rows) => (
             <VStack className="gap-md">
-              <Text size="caption" className="text-app-text-muted">
-                {t('courier:delivered.found', { count: list.data?.total ?? 0 })}
-              </Text>
+              <Caption>{t('courier:delivered.found', { count: list.data?.total ?? 0 })}</Caption>
               {underDays(t, rows, (row) => row.delivered_at).map(({ heading, items }) => (
                 <VStack key={items[0].order_id} className="gap-sm">
                   <DayHeading label={heading} caption={t('courier:delivered.found', { count: items.length })} />
@@ -88,9 +87,9 @@ function Delivery({ row }: { row: DeliveredOrder }) {
       <Text numberOfLines={1}>{t('courier:delivered.from', { stores: formatList(row.vendor_names) })}</Text>
       {row.address_line ? (
         <IconLine icon={MapPin}>
-          <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
+          <Caption shrink line>
             {row.address_line}
-          </Text>
+          </Caption>
         </IconLine>
       ) : null}
       <HStack className="items-center gap-md">

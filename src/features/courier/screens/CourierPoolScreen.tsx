@@ -7,6 +7,7 @@ import type { CourierFace } from '@/api/types/courierFace';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { RowsModel } from '@/design/rows/RowList';
 import { useUnfolded } from '@/design/rows/useUnfolded';
@@ -71,9 +72,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
         >
           {() => (
             <VStack className="gap-md pb-md">
-              <Text size="caption" className="text-app-text-muted">
-                {t(`courier:pool.${lane}Hint`)}
-              </Text>
+              <Caption>{t(`courier:pool.${lane}Hint`)}</Caption>
               {!shown.length && <EmptyState size="inline" icon={Inbox} title={t('courier:pool.emptyLane')} />}
             </VStack>
           )}

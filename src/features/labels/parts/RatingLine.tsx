@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { formatNumber, formatRating } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { glyph } from '@/design/tokens/scales';
@@ -17,11 +18,7 @@ export function RatingLine({ rating, reviews = 0, size = glyph.xs, wave }: Props
       <StarRating value={rating} size={size} wave={wave} />
       <Text size="captionStrong" className="tabular-nums">
         {formatRating(rating)}
-        {reviews > 0 && (
-          <Text size="caption" className="text-app-text-muted">
-            {` ${t('product:ratingCount', { total: formatNumber(reviews) })}`}
-          </Text>
-        )}
+        {reviews > 0 && <Caption>{` ${t('product:ratingCount', { total: formatNumber(reviews) })}`}</Caption>}
       </Text>
     </HStack>
   );

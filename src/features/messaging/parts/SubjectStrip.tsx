@@ -4,6 +4,7 @@ import type { ThreadSubject } from '@/api/types/threadSubject';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
@@ -29,9 +30,7 @@ export function SubjectStrip({ subject, withStock, onOpen }: Props) {
         <Text size="item" numberOfLines={1}>
           {subject.product_name}
         </Text>
-        <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-          {joined(subject.variant_name, formatMoney(subject.price, subject.currency), stock)}
-        </Text>
+        <Caption line>{joined(subject.variant_name, formatMoney(subject.price, subject.currency), stock)}</Caption>
       </VStack>
       {onOpen && <ChevronRight size={glyph.lg} color={textMuted} />}
     </Card>

@@ -7,6 +7,7 @@ import { formatTime } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { formatList, joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
@@ -120,9 +121,7 @@ function OrderRow({ order, onPress, last }: { order: OrderSummary; onPress: () =
               {formatList(order.vendor_names)}
             </Text>
           )}
-          <Text size="caption" className="text-app-text-muted">
-            {joined(t('orders:units', { count: order.item_count }), scheduleCaption(t, order))}
-          </Text>
+          <Caption>{joined(t('orders:units', { count: order.item_count }), scheduleCaption(t, order))}</Caption>
         </VStack>
       }
       amount={formatMoney(order.total, order.currency)}

@@ -6,6 +6,7 @@ import type { PackagePhoto } from '@/api/types/packagePhoto';
 import { formatTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -37,9 +38,7 @@ export function PackagePhotos({ photos, photoPath, canAdd = false, title, captio
         <VStack className="min-w-0 flex-1">
           <Text size="itemStrong">{title ?? t('vendor:package.title')}</Text>
           {(canAdd || photos.length > 0) && (
-            <Text size="caption" className="text-app-text-muted">
-              {caption ?? t(canAdd ? 'vendor:package.hint' : 'vendor:package.evidence')}
-            </Text>
+            <Caption>{caption ?? t(canAdd ? 'vendor:package.hint' : 'vendor:package.evidence')}</Caption>
           )}
         </VStack>
       </HStack>

@@ -6,6 +6,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
 import { formatList } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -95,9 +96,7 @@ function ClaimDialog({ sender }: { sender: ClaimSender }) {
             <HStack key={line.order_item_id} className="items-center gap-md">
               <VStack className="min-w-0 flex-1">
                 <Text size="item">{line.product_name}</Text>
-                <Text size="caption" className="text-app-text-muted">
-                  {lineCaption(t, line)}
-                </Text>
+                <Caption>{lineCaption(t, line)}</Caption>
               </VStack>
               <Stepper
                 max={line.quantity}

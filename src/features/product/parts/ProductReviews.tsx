@@ -9,6 +9,7 @@ import { formatRating } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { initialOf } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { badgeSize, glyph } from '@/design/tokens/scales';
@@ -85,9 +86,7 @@ function Average({ rating, count }: { rating: number; count: number }) {
       </Text>
       <VStack>
         <StarRating wave value={rating} size={glyph.xs} />
-        <Text size="caption" className="text-app-text-muted">
-          {t('product:reviews', { count })}
-        </Text>
+        <Caption>{t('product:reviews', { count })}</Caption>
       </VStack>
     </HStack>
   );
@@ -104,9 +103,7 @@ function Review({ review, tone }: { review: ProductReview; tone: Tone }) {
           <Text size="itemStrong" numberOfLines={1} className="flex-1">
             {name}
           </Text>
-          <Text size="caption" className="text-app-text-muted">
-            {formatDate(review.created_at)}
-          </Text>
+          <Caption>{formatDate(review.created_at)}</Caption>
         </HStack>
         <HStack className="flex-wrap items-center gap-sm">
           <StarRating value={review.rating} />

@@ -8,6 +8,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { formatRating } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { spacing } from '@/design/tokens/scales';
@@ -53,9 +54,7 @@ export function PurchaseCard({ product, purchase, onOffer, notifies, onPick, cho
           <HStack className="items-center gap-sm">
             <StarRating value={rating} />
             <Text size="label">{formatRating(rating)}</Text>
-            <Text size="caption" className="text-app-text-muted">
-              {t('product:reviews', { count })}
-            </Text>
+            <Caption>{t('product:reviews', { count })}</Caption>
           </HStack>
         )}
       </VStack>
@@ -86,16 +85,8 @@ export function PurchaseCard({ product, purchase, onOffer, notifies, onPick, cho
             {t('product:allTaken')}
           </Text>
         )}
-        {purchase.chosen && purchase.room === 0 && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('product:allInCart')}
-          </Text>
-        )}
-        {notifies && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('product:notifyWhere')}
-          </Text>
-        )}
+        {purchase.chosen && purchase.room === 0 && <Caption>{t('product:allInCart')}</Caption>}
+        {notifies && <Caption>{t('product:notifyWhere')}</Caption>}
       </Card>
     </Card>
   );

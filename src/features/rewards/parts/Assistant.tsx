@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Press } from '@/design/buttons/Press';
 import { Pressable } from '@/design/buttons/Pressable';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { FOCUS_RING } from '@/design/tokens/paints';
@@ -94,9 +95,7 @@ function NudgeBubble({ onOpen, onClose }: { onOpen: () => void; onClose: () => v
         <HStack className={`items-center pr-sm ${BUBBLE}`}>
           <Pressable role="button" onPress={onOpen} className="shrink px-md py-sm">
             <Text size="label">{t('assistant:nudgeTitle')}</Text>
-            <Text size="caption" className="text-app-text-muted">
-              {t('assistant:nudgeBody')}
-            </Text>
+            <Caption>{t('assistant:nudgeBody')}</Caption>
           </Pressable>
           <IconButton size="dense" icon={X} label={t('close')} onPress={onClose} />
         </HStack>

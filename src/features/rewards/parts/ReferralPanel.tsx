@@ -14,6 +14,7 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -108,9 +109,7 @@ function Standing({
         )}
         {waiting > 0 && <Text size="caption">{t('referral:waiting', { count: waiting })}</Text>}
       </VStack>
-      <Text size="caption" className="text-app-text-muted">
-        {t('referral:rule', { amount })}
-      </Text>
+      <Caption>{t('referral:rule', { amount })}</Caption>
       <ActionButton block tone="promo" icon={Share2} label={t('referral:share')} onPress={share} />
     </VStack>
   );

@@ -3,6 +3,7 @@ import StoreIcon from 'lucide-react-native/icons/store';
 import type { Store } from '@/api/types/store';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { Section } from '@/ui/blocks/Section';
@@ -29,9 +30,7 @@ export function StoreHits({ stores, onOpen }: { stores: Store[]; onOpen: (slug: 
               <Text size="label" numberOfLines={1}>
                 {name}
               </Text>
-              <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-                {t('store:products', { count: product_count })}
-              </Text>
+              <Caption line>{t('store:products', { count: product_count })}</Caption>
             </VStack>
           </Press>
         ))}

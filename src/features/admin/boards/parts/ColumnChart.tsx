@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
@@ -149,9 +150,7 @@ function Series({ label, swatch }: ChartSeries) {
   return (
     <HStack className="shrink items-center gap-sm">
       <View className={swatch} />
-      <Text size="caption" className="shrink text-app-text-muted">
-        {label}
-      </Text>
+      <Caption shrink>{label}</Caption>
     </HStack>
   );
 }

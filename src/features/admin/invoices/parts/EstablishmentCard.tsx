@@ -6,6 +6,7 @@ import type { Establishment } from '@/api/types/establishment';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -29,9 +30,7 @@ export function EstablishmentCard({ establishment, places }: Props) {
       <HStack className="items-start gap-md">
         <VStack className="min-w-0 flex-1 gap-xs">
           <Text size="itemStrong">{joined(establishmentTitle(t, establishment), name)}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {address}
-          </Text>
+          <Caption>{address}</Caption>
           <StatusBadge {...activeBadge(t, 'emission', active)} />
         </VStack>
         {places.edits && <RowActions onEdit={() => places.editing.edit(establishment)} />}
@@ -43,9 +42,7 @@ export function EstablishmentCard({ establishment, places }: Props) {
           ))}
         </RowGroup>
       ) : (
-        <Text size="caption" className="text-app-text-muted">
-          {t('invoicing:places.noPoints')}
-        </Text>
+        <Caption>{t('invoicing:places.noPoints')}</Caption>
       )}
       {places.edits && (
         <ActionButton

@@ -6,8 +6,8 @@ import type { InvoicingStatus } from '@/api/types/invoicingStatus';
 import { formatDate } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
-import { Text } from '@/design/Text';
 import { useWashes } from '@/design/theme/useWashes';
 import { VStack } from '@/design/VStack';
 import { documentCounts } from '@/features/invoicing/rules/documentList';
@@ -67,9 +67,7 @@ function Certificate({ standing }: { standing: InvoicingStatus }) {
         <VStack className="gap-sm">
           <Fact label={t('invoicing:certificate.subject')} value={certificate.subject} />
           <Fact label={t('invoicing:certificate.issuer')} value={certificate.issuer} />
-          <Text size="caption" className="text-app-text-muted">
-            {t('invoicing:certificate.validUntil', { date: formatDate(certificate.valid_until) })}
-          </Text>
+          <Caption>{t('invoicing:certificate.validUntil', { date: formatDate(certificate.valid_until) })}</Caption>
           {certificate.simulated && (
             <StatusBadge tone="info" variant="soft" label={t('invoicing:certificate.simulated')} />
           )}

@@ -6,6 +6,7 @@ import type { SriMessage } from '@/api/types/sriMessage';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';
@@ -101,11 +102,7 @@ function Messages({ answers }: { answers: SriMessage[] }) {
         {answers.map(({ identifier, text, detail }, at) => (
           <VStack key={at} className="gap-xs">
             <Text size="label">{joined(identifier, text)}</Text>
-            {detail !== '' && (
-              <Text size="caption" className="text-app-text-muted">
-                {detail}
-              </Text>
-            )}
+            {detail !== '' && <Caption>{detail}</Caption>}
           </VStack>
         ))}
       </Card>

@@ -174,9 +174,9 @@ function LeaderRow({
         <VStack className="mt-xs gap-xs">
           <ProgressBar value={leader.invited} max={goal} label={progress} />
           <HStack className="flex-wrap justify-between gap-x-sm">
-            <Text size="caption" numberOfLines={1} className="shrink text-app-text-muted">
+            <Caption shrink line>
               {leader.email}
-            </Text>
+            </Caption>
             <Caption>{t('admin:promos.leaders.missing', { count: leader.missing })}</Caption>
           </HStack>
         </VStack>

@@ -1,3 +1,4 @@
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 
 /** Heads a conversation at a desk: who writes, and a word about them. */
@@ -7,9 +8,7 @@ export function ChatTitle({ name, caption }: { name: string; caption: string }) 
       <Text role="heading" size="heading" numberOfLines={1}>
         {name}
       </Text>
-      <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-        {caption}
-      </Text>
+      <Caption line>{caption}</Caption>
     </>
   );
 }

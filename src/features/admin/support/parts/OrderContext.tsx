@@ -5,6 +5,7 @@ import { ScrollView } from 'react-native';
 import type { SupportOrder } from '@/api/types/supportOrder';
 import { formatMoney, toCents } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -79,9 +80,7 @@ function OrderCard({ order, onOpen }: { order: SupportOrder } & Pick<Props, 'onO
 function Figure({ label, value, owed }: { label: string; value: string; owed?: boolean }) {
   return (
     <VStack className="min-w-0 flex-1">
-      <Text size="caption" className="text-app-text-muted">
-        {label}
-      </Text>
+      <Caption>{label}</Caption>
       <Text size="numeric" className={owed ? 'text-app-danger' : undefined}>
         {value}
       </Text>

@@ -5,9 +5,9 @@ import type { StaffMember } from '@/api/types/staffMember';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
-import { Text } from '@/design/Text';
 import { roleName } from '@/features/admin/team/rules/roleName';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RowActions } from '@/ui/lists/RowActions';
@@ -24,9 +24,7 @@ export function MemberRow({ member, onReset, onStandDown, last }: Props) {
       title={member.full_name}
       subtitle={
         <>
-          <Text size="caption" numberOfLines={1} className="text-app-text-muted">
-            {member.email}
-          </Text>
+          <Caption line>{member.email}</Caption>
           <HStack className="mt-xs flex-wrap gap-xs">
             <StatusBadge tone="primary" variant="soft" label={roleName(t, member.role)} />
             <StatusBadge {...activeBadge(t, 'member', member.active)} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
@@ -38,9 +39,7 @@ export function PasswordPanel({ title, password, label, hint, onClose, children 
     >
       {children}
       {label ? <Fact label={label} value={secret} /> : secret}
-      <Text size="caption" className="text-app-text-muted">
-        {hint}
-      </Text>
+      <Caption>{hint}</Caption>
     </FormModal>
   );
 }

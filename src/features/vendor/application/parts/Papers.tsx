@@ -7,6 +7,7 @@ import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
@@ -81,11 +82,7 @@ export function Papers({ application }: { application: VendorApplication }) {
         ) : (
           <EmptyState size="inline" icon={FileText} title={t('vendors:documents.empty')} />
         )}
-        {removable && documents.length > 0 && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('vendors:documents.removeHint')}
-          </Text>
-        )}
+        {removable && documents.length > 0 && <Caption>{t('vendors:documents.removeHint')}</Caption>}
         {picker.field}
         <ConfirmModal
           {...removal.modal}

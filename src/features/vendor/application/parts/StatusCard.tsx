@@ -4,6 +4,7 @@ import type { VendorApplication } from '@/api/types/vendorApplication';
 import { formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { Card } from '@/ui/blocks/Card';
@@ -28,11 +29,11 @@ export function StatusCard({ application, onApproved }: { application: VendorApp
       {!!review_note && <Fact label={t('vendors:review.why')} value={review_note} />}
       {status === 'approved' && (
         <>
-          <Text size="caption" className="text-app-text-muted">
+          <Caption>
             {commission_pct === null
               ? t('vendors:review.byCategory')
               : t('vendors:review.commission', { rate: formatPercent(commission_pct) })}
-          </Text>
+          </Caption>
           <ActionButton size="sm" className="self-start" label={t('vendors:review.goToPanel')} onPress={onApproved} />
         </>
       )}

@@ -5,11 +5,11 @@ import { useListVendorCatalogMatches } from '@/api/vendor-catalog/vendor-catalog
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import type { CatalogPick } from '@/features/vendor/catalogue/model/useCatalogPick';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { SearchField } from '@/ui/fields/SearchField';
@@ -27,7 +27,7 @@ export function CatalogPicker({ pick, onChoose }: Props) {
       <CardTitle>{t('vendor:products.catalog.title')}</CardTitle>
       {pick.match ? (
         <HStack className="items-center justify-between gap-md">
-          <Note>{t('vendor:products.catalog.hint')}</Note>
+          <Caption shrink>{t('vendor:products.catalog.hint')}</Caption>
           <ActionButton size="sm" tone="secondary" label={t('vendor:products.catalog.change')} onPress={pick.drop} />
         </HStack>
       ) : (

@@ -1,9 +1,9 @@
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { CatalogPick } from '@/features/vendor/catalogue/model/useCatalogPick';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/parts/VariantPriceRow';
 
 /** The variants that other stores have of the chosen product; those that get a price are made. */
@@ -31,7 +31,7 @@ export function CatalogVariants({ pick }: { pick: CatalogPick }) {
           />
         ))}
       </RowGroup>
-      <Note>{t('vendor:products.catalog.variantsHint')}</Note>
+      <Caption shrink>{t('vendor:products.catalog.variantsHint')}</Caption>
     </VStack>
   );
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 
 type Props = { title: string; hint?: string; actions: ReactNode; children: ReactNode };
 
@@ -18,7 +18,7 @@ export function EditorBlock({ title, hint, actions, children }: Props) {
           </Text>
           <HStack className="shrink flex-wrap items-center gap-sm">{actions}</HStack>
         </HStack>
-        {hint && <Note>{hint}</Note>}
+        {hint && <Caption shrink>{hint}</Caption>}
       </VStack>
       {children}
     </VStack>

@@ -3,11 +3,11 @@ import Plus from 'lucide-react-native/icons/plus';
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { useOwnOption } from '@/features/vendor/catalogue/model/useOwnOption';
 import { ColorWheel } from '@/features/vendor/catalogue/parts/ColorWheel';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
 import { Card } from '@/ui/blocks/Card';
 import { Chip } from '@/ui/choices/Chip';
@@ -40,7 +40,7 @@ export function OwnOption({ categoryId, attribute, onAdded }: Props) {
       {kind === 'color' && (
         <>
           <HStack className="items-center gap-sm">
-            <Note>{t('vendor:products.options.ownTone')}</Note>
+            <Caption shrink>{t('vendor:products.options.ownTone')}</Caption>
             {own.swatch && <Swatch color={own.swatch} />}
           </HStack>
           <ColorWheel value={own.swatch} onChange={own.pickTone} />

@@ -3,6 +3,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
@@ -11,7 +12,6 @@ import { VStack } from '@/design/VStack';
 import { useProductPictures } from '@/features/vendor/catalogue/model/useProductPictures';
 import { useVariantForm } from '@/features/vendor/catalogue/model/useVariantForm';
 import { EditorBlock } from '@/features/vendor/catalogue/parts/EditorBlock';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { ProductPictures } from '@/features/vendor/catalogue/parts/ProductPictures';
 import { VariantFormModal } from '@/features/vendor/catalogue/parts/VariantFormModal';
 import { VariantRow } from '@/features/vendor/catalogue/parts/VariantRow';
@@ -65,7 +65,7 @@ export function ProductEditor<Variant extends EditedVariant>({ productId, side, 
     <>
       <VStack className="gap-lg">
         <HStack className="items-center gap-sm">
-          <Note>{product.category_name}</Note>
+          <Caption shrink>{product.category_name}</Caption>
           {props.status}
         </HStack>
         {unread.length > 0 && retry}

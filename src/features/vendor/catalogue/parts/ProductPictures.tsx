@@ -7,6 +7,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -14,7 +15,6 @@ import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import type { ProductPicturesModel } from '@/features/vendor/catalogue/model/useProductPictures';
 import { EditorBlock } from '@/features/vendor/catalogue/parts/EditorBlock';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import type { ProductEditorCopy } from '@/features/vendor/catalogue/rules/editor';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { Picture } from '@/ui/pictures/Picture';
@@ -25,7 +25,7 @@ export function ProductPictures({ model, copy, onRemove }: Props) {
   const { t } = useTranslation();
   const { pictures, full, add, adding, makeCover } = model;
   const action = full ? (
-    <Note>{t('galleryFull')}</Note>
+    <Caption shrink>{t('galleryFull')}</Caption>
   ) : (
     <ActionButton size="sm" tone="secondary" icon={ImagePlus} label={copy.addImage} busy={adding} onPress={add} />
   );

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import type { VendorProduct } from '@/api/types/vendorProduct';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { VStack } from '@/design/VStack';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { stockOf } from '@/features/vendor/catalogue/rules/products';
 import { ProductCover } from '@/ui/pictures/ProductCover';
 
@@ -37,7 +37,7 @@ export function ProductRow({ whose, product, badge, ...row }: Props) {
       leading={<ProductCover url={product.images[0] ?? null} />}
       subtitle={
         <VStack className="gap-xs">
-          <Note>{facts}</Note>
+          <Caption shrink>{facts}</Caption>
           {badge}
         </VStack>
       }

@@ -5,11 +5,11 @@ import Upload from 'lucide-react-native/icons/upload';
 import type { SheetRefusal } from '@/api/types/sheetRefusal';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { type SheetImport, type SheetReport, useSheetImport } from '@/features/vendor/catalogue/model/useSheetImport';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import {
   columnTexts,
   sheetCopy,
@@ -69,7 +69,7 @@ export function SheetModal<Report extends SheetReport>(props: Props<Report>) {
             label={t('sheets:sample')}
             onPress={() => download(samplePath, t('sheets:sampleFile'))}
           />
-          <Note>{t('sheets:sampleHint')}</Note>
+          <Caption shrink>{t('sheets:sampleHint')}</Caption>
         </VStack>
       )}
       {!refusals && <Columns shape={props} />}
@@ -113,7 +113,7 @@ function Columns({ shape }: { shape: SheetShape }) {
       {columnTexts(shape).map(({ column, text }) => (
         <VStack key={column}>
           <Text size="captionStrong">{column}</Text>
-          <Note>{t(text)}</Note>
+          <Caption shrink>{t(text)}</Caption>
         </VStack>
       ))}
     </Card>

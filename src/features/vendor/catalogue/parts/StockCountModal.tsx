@@ -1,8 +1,8 @@
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { StockCount } from '@/features/vendor/catalogue/model/useStockCount';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountField } from '@/ui/fields/CountField';
 import { FormField } from '@/ui/fields/FormField';
@@ -19,7 +19,7 @@ export function StockCountModal({ count }: { count: StockCount }) {
       secondary={{ label: t('cancel'), onPress: modal.onClose }}
     >
       <VStack className="gap-sm">
-        <Note>{t('vendor:products.countHint')}</Note>
+        <Caption shrink>{t('vendor:products.countHint')}</Caption>
         <Text size="itemStrong">{t('vendor:products.countNow', { count: variant?.stock ?? 0 })}</Text>
       </VStack>
       <FormField

@@ -4,6 +4,7 @@ import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import type { VendorAttributeValue } from '@/api/types/vendorAttributeValue';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -11,7 +12,6 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { VariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';
 import type { VariantOptions } from '@/features/vendor/catalogue/model/useVariantOptions';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { OwnOption } from '@/features/vendor/catalogue/parts/OwnOption';
 import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/parts/VariantPriceRow';
 import { MAX_COMBINATIONS } from '@/features/vendor/catalogue/rules/combinations';
@@ -55,7 +55,7 @@ export function VariantOptionsModal({ options }: { options: VariantOptions }) {
       {combos.length > 0 ? (
         <Prices combinations={combinations} />
       ) : (
-        Boolean(attributes?.length) && <Note>{t('vendor:products.options.pickHint')}</Note>
+        Boolean(attributes?.length) && <Caption shrink>{t('vendor:products.options.pickHint')}</Caption>
       )}
     </FormModal>
   );
@@ -112,7 +112,7 @@ function Prices({ combinations }: { combinations: VariantCombinations }) {
           />
         ))}
       </RowGroup>
-      <Note>{t('vendor:products.options.hint')}</Note>
+      <Caption shrink>{t('vendor:products.options.hint')}</Caption>
     </VStack>
   );
 }

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { VariantRowDraft } from '@/features/vendor/catalogue/model/useVariantRows';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -23,10 +23,10 @@ export function VariantPriceHead({ last }: { last?: boolean }) {
   return (
     <HStack aria-hidden className={`justify-end bg-app-surface-variant ${line(last)}`}>
       <View className={PRICE}>
-        <Note>{t('vendor:products.price')}</Note>
+        <Caption shrink>{t('vendor:products.price')}</Caption>
       </View>
       <View className={UNITS}>
-        <Note>{t('vendor:products.options.units')}</Note>
+        <Caption shrink>{t('vendor:products.options.units')}</Caption>
       </View>
     </HStack>
   );
@@ -67,10 +67,10 @@ export const VariantPriceRow = memo(function VariantPriceRow({
         <Text size="item" className={note ? 'text-app-text-muted' : ''}>
           {name}
         </Text>
-        {caption && <Note>{caption}</Note>}
+        {caption && <Caption shrink>{caption}</Caption>}
       </VStack>
       {note ? (
-        <Note>{note}</Note>
+        <Caption shrink>{note}</Caption>
       ) : (
         <HStack className="gap-sm">
           <View className={PRICE}>

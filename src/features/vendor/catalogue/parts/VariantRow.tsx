@@ -5,13 +5,13 @@ import { View } from 'react-native';
 import { formatMoney } from '@/core/money';
 import { joined } from '@/core/wording';
 import { Press } from '@/design/buttons/Press';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { glyph } from '@/design/tokens/scales';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import type { EditedVariant, ProductEditorCopy } from '@/features/vendor/catalogue/rules/editor';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RowActions } from '@/ui/lists/RowActions';
@@ -40,7 +40,7 @@ export function VariantRow({ variant, copy, quietSku, actions, onPhoto, onEdit, 
       leading={<Photo url={variant.image_url} label={copy.variantPhoto(variant.name)} onPress={onPhoto} />}
       subtitle={
         <>
-          <Note>{joined(!quietSku && variant.sku, formatMoney(variant.price, variant.currency))}</Note>
+          <Caption shrink>{joined(!quietSku && variant.sku, formatMoney(variant.price, variant.currency))}</Caption>
           <HStack className="mt-xs flex-wrap items-center gap-sm">
             <StatusBadge variant="soft" tone={stockTone(variant)} label={copy.stockLine(variant.stock)} />
             {actions}

@@ -6,12 +6,12 @@ import { useListVendorImages } from '@/api/vendor-catalog-variants/vendor-catalo
 import { useGetVendorProduct } from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { storeEditorSide } from '@/features/vendor/catalogue/model/storeEditorSide';
 import { useStockCount } from '@/features/vendor/catalogue/model/useStockCount';
 import { useVariantOptions } from '@/features/vendor/catalogue/model/useVariantOptions';
-import { Note } from '@/features/vendor/catalogue/parts/Note';
 import { ProductEditor } from '@/features/vendor/catalogue/parts/ProductEditor';
 import { StockCountModal } from '@/features/vendor/catalogue/parts/StockCountModal';
 import { VariantOptionsModal } from '@/features/vendor/catalogue/parts/VariantOptionsModal';
@@ -92,7 +92,7 @@ function StockCard({ units }: { units: number }) {
         <Text size="label">{t('vendor:products.stock')}</Text>
         <Text size="numeric">{t('vendor:products.stockLine', { count: units })}</Text>
       </HStack>
-      <Note>{t('vendor:products.startsEmpty')}</Note>
+      <Caption shrink>{t('vendor:products.startsEmpty')}</Caption>
     </Card>
   );
 }

@@ -4,8 +4,8 @@ import { SimulatedCard } from '@/api/types/simulatedCard';
 import type { StoreMembership } from '@/api/types/storeMembership';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useMembershipCharge } from '@/features/vendor/money/model/useMembershipCharge';
 import { nextPeriod } from '@/features/vendor/money/rules/membership';
@@ -38,9 +38,7 @@ export function MembershipCheckout({ membership, isOpen, onClose, onPaid }: Prop
     >
       <VStack className="gap-xs">
         <SummaryLine total label={plan.name} value={price} />
-        <Text size="caption" className="text-app-text-muted">
-          {t('membership:checkout.covers', nextPeriod(membership))}
-        </Text>
+        <Caption>{t('membership:checkout.covers', nextPeriod(membership))}</Caption>
       </VStack>
       <Alert text={t('membership:checkout.simulated')} />
       <LabelledField label={t('membership:checkout.card')}>

@@ -5,9 +5,9 @@ import type { Voucher } from '@/api/types/voucher';
 import { formatDate } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { VoucherFiles } from '@/features/invoicing/parts/VoucherFiles';
 import { feeInvoiceFile } from '@/features/invoicing/rules/feeFiles';
@@ -47,11 +47,7 @@ function ChargeFacts({ charge }: { charge: MembershipCharge }) {
   return (
     <VStack className="mt-xs items-start gap-xs">
       <StatusBadge {...chargeBadge(t, charge.status)} />
-      {caption && (
-        <Text size="caption" className="text-app-text-muted">
-          {caption}
-        </Text>
-      )}
+      {caption && <Caption>{caption}</Caption>}
       {charge.document && <FeeVoucher paymentId={charge.membership_payment_id} voucher={charge.document} />}
     </VStack>
   );

@@ -8,6 +8,7 @@ import { formatDate } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -153,9 +154,7 @@ function Grace({ membership, until, now }: { membership: StoreMembership; until:
       <VStack className="w-full gap-sm">
         <Text size="label">{label}</Text>
         <ProgressBar size="md" tone="promo" max={days} value={day} label={label} />
-        <Text size="caption" className="text-app-text-muted">
-          {t('membership:grace.hint')}
-        </Text>
+        <Caption>{t('membership:grace.hint')}</Caption>
       </VStack>
     </Alert>
   );

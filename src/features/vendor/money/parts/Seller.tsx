@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { VendorBestSeller } from '@/api/types/vendorBestSeller';
 import { formatNumber, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -43,16 +44,12 @@ export function Seller({ row, index, currency, onOpen }: Props) {
           <Text size="item" numberOfLines={1}>
             {row.name}
           </Text>
-          <Text size="caption" className="text-app-text-muted">
-            {t('vendor:insights.unitsCount', { count: row.units })}
-          </Text>
+          <Caption>{t('vendor:insights.unitsCount', { count: row.units })}</Caption>
         </VStack>
         <Money size="small" amount={row.sales} currency={currency} />
       </HStack>
       <ProgressBar value={Number(row.share_pct)} tone={first ? 'promo' : 'primary'} label={share} />
-      <Text size="caption" className="text-app-text-muted">
-        {share}
-      </Text>
+      <Caption>{share}</Caption>
     </Card>
   );
 }

@@ -6,11 +6,11 @@ import { formatDate } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
 import type { RowsModel } from '@/design/rows/RowList';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { SettlementRefunds } from '@/features/vendor/money/parts/SettlementRefunds';
 import { MARGINS, type SettlementView } from '@/features/vendor/money/parts/SettlementSums';
@@ -61,8 +61,8 @@ function ItemFacts({ item, currency, view }: ItemProps) {
     <VStack className="gap-xs">
       {/* Apart, so that a narrow row breaks between the two and not at a hyphen of the number. */}
       <HStack className="flex-wrap gap-x-md">
-        {delivered_at && <Caption>{formatDate(delivered_at)}</Caption>}
-        {invoice_number && <Caption>{t('settlements:invoice.saved', { number: invoice_number })}</Caption>}
+        {delivered_at && <Caption shrink>{formatDate(delivered_at)}</Caption>}
+        {invoice_number && <Caption shrink>{t('settlements:invoice.saved', { number: invoice_number })}</Caption>}
       </HStack>
       <HStack className="flex-wrap gap-x-md">
         <Part label={t('settlements:detail.columnSubtotal')} amount={item.products_total} currency={currency} />
@@ -81,14 +81,8 @@ function ItemFacts({ item, currency, view }: ItemProps) {
 function Part({ label, ...money }: { label: string } & ComponentProps<typeof Money>) {
   return (
     <HStack className="items-center gap-xs">
-      <Caption>{label}</Caption>
+      <Caption shrink>{label}</Caption>
       <Money size="fine" {...money} />
     </HStack>
   );
 }
-
-const Caption = ({ children }: { children: string }) => (
-  <Text size="caption" className="shrink text-app-text-muted">
-    {children}
-  </Text>
-);

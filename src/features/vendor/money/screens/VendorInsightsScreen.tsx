@@ -10,6 +10,7 @@ import type { VendorInsights } from '@/api/types/vendorInsights';
 import { useReadVendorInsights } from '@/api/vendor-money/vendor-money';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -76,9 +77,7 @@ function Figures({ insights }: { insights: VendorInsights }) {
           {money(insights.sales)}
         </FitText>
         <Change insights={insights} />
-        <Text size="caption" className="text-app-text-muted">
-          {t('vendor:insights.net', { amount: money(insights.net) })}
-        </Text>
+        <Caption>{t('vendor:insights.net', { amount: money(insights.net) })}</Caption>
       </Card>
       <StatGrid>
         <StatTile
@@ -103,12 +102,7 @@ function Change({ insights }: { insights: VendorInsights }) {
   const { t } = useTranslation();
   const colors = useAppColors();
   const { text, rising } = insightTrend(t, insights.change_pct);
-  if (rising === null)
-    return (
-      <Text size="caption" className="text-app-text-muted">
-        {text}
-      </Text>
-    );
+  if (rising === null) return <Caption>{text}</Caption>;
 
   const Icon = rising ? TrendingUp : TrendingDown;
   const tone = rising ? 'success' : 'danger';

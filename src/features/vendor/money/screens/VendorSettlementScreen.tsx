@@ -10,9 +10,9 @@ import { apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
-import { Text } from '@/design/Text';
 import { settlementRows } from '@/features/vendor/money/parts/settlementRows';
 import { SettlementSums } from '@/features/vendor/money/parts/SettlementSums';
 import { receiptFileName, settlementPeriod } from '@/features/vendor/money/rules/settlements';
@@ -72,11 +72,11 @@ function Receipt({ settlement }: { settlement: Settlement }) {
   return (
     <Card className="gap-sm">
       <CardTitle icon={Landmark}>{t('settlements:detail.receipt')}</CardTitle>
-      <Text size="caption" className="text-app-text-muted">
+      <Caption>
         {paid_at
           ? t('settlements:detail.paidAt', { date: formatDateTime(paid_at) })
           : t('settlements:detail.pendingHint')}
-      </Text>
+      </Caption>
       {receipt ? (
         <ActionButton
           size="sm"
@@ -87,9 +87,7 @@ function Receipt({ settlement }: { settlement: Settlement }) {
           onPress={() => open(receipt)}
         />
       ) : (
-        <Text size="caption" className="text-app-text-muted">
-          {t('settlements:detail.noReceipt')}
-        </Text>
+        <Caption>{t('settlements:detail.noReceipt')}</Caption>
       )}
       {opening.text && <Alert tone="danger" text={opening.text} />}
     </Card>

@@ -1,7 +1,7 @@
 import { useReadVendorDay } from '@/api/vendor-store/vendor-store';
 import { formatDeduction, formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { Text } from '@/design/Text';
+import { Caption } from '@/design/Caption';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
@@ -18,9 +18,7 @@ export function DaySummary() {
         value={formatDeduction(day.commission, day.currency)}
       />
       <SummaryLine total label={t('vendor:day.net')} value={formatMoney(day.net, day.currency)} />
-      <Text size="caption" className="text-app-text-muted">
-        {t('vendor:day.orders', { count: day.orders })}
-      </Text>
+      <Caption>{t('vendor:day.orders', { count: day.orders })}</Caption>
     </SummaryCard>
   );
 }

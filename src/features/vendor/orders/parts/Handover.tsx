@@ -2,6 +2,7 @@ import Lock from 'lucide-react-native/icons/lock';
 
 import type { SuborderDetail } from '@/api/types/suborderDetail';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
@@ -58,9 +59,7 @@ function WaitingCard({ coming }: { coming: boolean }) {
       <Waiting tone={coming ? 'primary' : 'muted'} />
       <VStack className="min-w-0 flex-1 gap-xs">
         <Text size="itemStrong">{t(coming ? 'vendor:waiting.coming' : 'vendor:waiting.title')}</Text>
-        <Text size="caption" className="text-app-text-muted">
-          {t(coming ? 'vendor:waiting.hint' : 'vendor:waiting.nobody')}
-        </Text>
+        <Caption>{t(coming ? 'vendor:waiting.hint' : 'vendor:waiting.nobody')}</Caption>
       </VStack>
     </Card>
   );

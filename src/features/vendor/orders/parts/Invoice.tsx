@@ -3,6 +3,7 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import type { SuborderDetail } from '@/api/types/suborderDetail';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { useLegalValues } from '@/features/account/model/useLegalValues';
@@ -23,21 +24,13 @@ export function Invoice({ found }: { found: SuborderDetail }) {
   return (
     <Card className="gap-md">
       <CardTitle icon={ReceiptText}>{t('settlements:invoice.title')}</CardTitle>
-      {legal && (
-        <Text size="caption" className="text-app-text-muted">
-          {t('settlements:invoice.billTo', { holder: legal.holder, ruc: legal.ruc, amount })}
-        </Text>
-      )}
+      {legal && <Caption>{t('settlements:invoice.billTo', { holder: legal.holder, ruc: legal.ruc, amount })}</Caption>}
       {number && (
         <Text size="itemStrong" className="tabular-nums">
           {t('settlements:invoice.saved', { number })}
         </Text>
       )}
-      {settled && (
-        <Text size="caption" className="text-app-text-muted">
-          {t('settlements:invoice.settledHint')}
-        </Text>
-      )}
+      {settled && <Caption>{t('settlements:invoice.settledHint')}</Caption>}
       {!settled && !number && <Alert tone="warning" fill="soft" text={t('settlements:invoice.hint')} />}
       {!settled && (
         <FieldAction

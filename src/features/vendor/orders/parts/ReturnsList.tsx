@@ -4,6 +4,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import type { ReturnClaimSummary } from '@/api/types/returnClaimSummary';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
@@ -51,9 +52,9 @@ export function ReturnsList({ filters, list, withStore, emptyText, emptyDescript
               title={t('orders:number', { number: claim.order_number })}
               subtitle={
                 <VStack className="gap-xs">
-                  <Text size="caption" numberOfLines={1} className="text-app-text-muted">
+                  <Caption line>
                     {joined(claim.customer_name ?? t('closedAccount'), withStore && claim.vendor_name)}
-                  </Text>
+                  </Caption>
                   <Text size="caption" numberOfLines={2} className="text-app-text-muted">
                     {joined(claim.reason_label, placedLabel(t, claim.created_at))}
                   </Text>

@@ -10,9 +10,9 @@ import { dialUrl } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { Section } from '@/ui/blocks/Section';
 import { ProductCover } from '@/ui/pictures/ProductCover';
@@ -41,14 +41,7 @@ export function SuborderFacts({ found }: Props) {
         />
       </Captioned>
       <VStack className="gap-xs">
-        {moments.map(
-          ([text, at]) =>
-            at && (
-              <Text key={text} size="caption" className="text-app-text-muted">
-                {t(text, { time: formatTime(at) })}
-              </Text>
-            ),
-        )}
+        {moments.map(([text, at]) => at && <Caption key={text}>{t(text, { time: formatTime(at) })}</Caption>)}
       </VStack>
     </>
   );
@@ -113,11 +106,7 @@ function Captioned({ title, caption, children }: { title: string; caption?: stri
   return (
     <VStack className="gap-sm">
       <Section title={title} />
-      {caption && (
-        <Text size="caption" className="text-app-text-muted">
-          {caption}
-        </Text>
-      )}
+      {caption && <Caption>{caption}</Caption>}
       <RowGroup>{children}</RowGroup>
     </VStack>
   );

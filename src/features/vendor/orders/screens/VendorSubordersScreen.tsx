@@ -6,8 +6,8 @@ import { useState } from 'react';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useDesk } from '@/features/vendor/orders/model/useDesk';
 import { DaySummary } from '@/features/vendor/orders/parts/DaySummary';
@@ -95,12 +95,8 @@ function Groups({
   return (
     <VStack className="gap-md">
       <HStack className="justify-between gap-md">
-        <Text size="caption" className="text-app-text-muted">
-          {t('vendor:found', { count: total })}
-        </Text>
-        <Text size="caption" className="text-app-text-muted">
-          {t('vendor:columnNet')}
-        </Text>
+        <Caption>{t('vendor:found', { count: total })}</Caption>
+        <Caption>{t('vendor:columnNet')}</Caption>
       </HStack>
       {suborderGroups(t, rows).map((group, index) => (
         <VStack key={index} className="gap-sm">

@@ -5,6 +5,7 @@ import type { VendorDoor } from '@/api/types/vendorDoor';
 import { formatDateTime } from '@/core/dates';
 import { type Translate, useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -25,9 +26,7 @@ export function DoorCard({ door }: { door: VendorDoor }) {
         <ToneIcon soft size="lg" tone={open ? 'success' : 'danger'} icon={open ? DoorOpen : DoorClosed} />
         <VStack className="min-w-0 flex-1">
           <Text size="heading">{t(open ? 'vendor:closing.openNow' : 'vendor:closing.closedNow')}</Text>
-          <Text size="caption" className="text-app-text-muted">
-            {captionOf(t, door)}
-          </Text>
+          <Caption>{captionOf(t, door)}</Caption>
         </VStack>
       </HStack>
       {failure && <Alert tone="danger" text={failure} />}

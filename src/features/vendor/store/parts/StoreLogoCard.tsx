@@ -5,6 +5,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import type { VendorFace } from '@/api/types/vendorFace';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -42,9 +43,7 @@ function Logo({ face, picker, failure, removal }: Look['logo'] & { face: VendorF
           <Text size="heading" numberOfLines={1}>
             {face.name}
           </Text>
-          <Text size="caption" className="text-app-text-muted">
-            {t('vendor:logo.hint')}
-          </Text>
+          <Caption>{t('vendor:logo.hint')}</Caption>
         </VStack>
       </HStack>
       {failure && <Alert tone="danger" text={failure} />}
@@ -80,9 +79,7 @@ function Colors({ face, shown, pick, changed, save, failure, removal }: Look['co
     <VStack className="gap-md">
       <VStack className="gap-xs">
         <PanelHeading>{t('vendor:colors.title')}</PanelHeading>
-        <Text size="caption" className="text-app-text-muted">
-          {t('vendor:colors.hint')}
-        </Text>
+        <Caption>{t('vendor:colors.hint')}</Caption>
       </VStack>
       <StoreHero name={face.name} seed={face.slug} face={face.logo_url} colors={shown} />
       <StoreColorPicker value={shown} onChange={pick} />

@@ -5,10 +5,10 @@ import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor-store/vend
 import { useInFront } from '@/core/place';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { RowGroup } from '@/design/rows/RowGroup';
-import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useWeekEditor } from '@/features/vendor/store/model/useWeekEditor';
 import { DayRow } from '@/features/vendor/store/parts/DayRow';
@@ -57,11 +57,7 @@ function Hours(place: ScreenPlace) {
             <DayRow key={day} day={day} row={row} tried={tried} onTouch={(changed) => touch(day, changed)} />
           ))}
         </RowGroup>
-        {!weekFrom(week).length && (
-          <Text size="caption" className="text-app-text-muted">
-            {t('vendor:hours.none')}
-          </Text>
-        )}
+        {!weekFrom(week).length && <Caption>{t('vendor:hours.none')}</Caption>}
       </VStack>
     </Screen>
   );

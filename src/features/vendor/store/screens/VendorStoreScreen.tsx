@@ -2,6 +2,7 @@ import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membersh
 import { useReadVendorClosing, useReadVendorDay, useReadVendorHours } from '@/api/vendor-store/vendor-store';
 import { formatMoney, formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { HubMenu } from '@/design/rows/HubMenu';
 import { Text } from '@/design/Text';
@@ -54,11 +55,7 @@ function StoreHeader() {
             {face.name}
           </Text>
           {door && <StatusBadge {...doorBadge(door)} />}
-          {door?.caption && (
-            <Text size="caption" className="text-app-text-muted">
-              {door.caption}
-            </Text>
-          )}
+          {door?.caption && <Caption>{door.caption}</Caption>}
         </VStack>
       </HStack>
     </Card>
