@@ -31,6 +31,7 @@ async function signInWith(page: Page, email: string, password: string) {
 
 test('a new cashier gets a password that has to be changed, and is out once stood down', async ({
   page,
+  db,
   signIn,
   windowOf,
 }) => {
@@ -48,6 +49,7 @@ test('a new cashier gets a password that has to be changed, and is out once stoo
   await inDialog(page, 'Crear').click();
   await expect(form.getByText('Ese correo ya pertenece a una cuenta.')).toBeVisible();
   await form.getByLabel('Correo').fill('irene@varelo.test');
+  db.switches.set('createAdminStaff', { lose: 'answer', times: 1 });
   await inDialog(page, 'Crear').click();
   await expect(page.getByText('Esta es la contraseña de Irene Paz')).toBeVisible();
 

@@ -1,4 +1,3 @@
-import { createAdminStaffBody } from '@/api/admin-staff/admin-staff.zod';
 import { useTranslation } from '@/core/translation';
 import type { Team } from '@/features/admin/team/model/useTeam';
 import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';
@@ -6,20 +5,19 @@ import { roleName } from '@/features/admin/team/rules/roleName';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormField } from '@/ui/fields/FormField';
 
-export function NewMemberForm({ team: { creating, control, roles, create } }: { team: Team }) {
+export function NewMemberForm({ team: { creating, roles } }: { team: Team }) {
   const { t } = useTranslation();
-  const form = { control, schema: createAdminStaffBody };
   const segments = roles.map((role) => ({ key: role, label: roleName(t, role) }));
 
   return (
     <NewAccountForm
       modal={creating.modal}
-      form={form}
+      form={creating.fields}
       texts={{ title: t('admin:team.new'), email: t('admin:team.email'), hint: t('admin:team.hint') }}
-      onCreate={create}
+      onCreate={creating.modal.primary.onPress}
     >
       <FormField
-        {...form}
+        {...creating.fields}
         name="role"
         label={t('admin:team.role')}
         render={({ value, onChange }) => <SegmentedControl segments={segments} active={value} onSelect={onChange} />}

@@ -21,7 +21,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 export function AdminTeamScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const team = useTeam();
-  const { search, searchFor, openForm, resetting, standingDown } = team;
+  const { search, searchFor, creating, resetting, standingDown } = team;
   const { shown, forget } = team.passwords;
 
   return (
@@ -30,7 +30,7 @@ export function AdminTeamScreen(place: ScreenPlace) {
       title={t('admin:team.title')}
       measure="reading"
       subHeader={<SearchField value={search} onChange={searchFor} placeholder={t('admin:team.search')} />}
-      actions={<ActionButton icon={UserRoundPlus} label={t('admin:team.new')} onPress={openForm} />}
+      actions={<ActionButton icon={UserRoundPlus} label={t('admin:team.new')} onPress={creating.create} />}
     >
       <VStack className="gap-xl">
         <ListBody
@@ -44,7 +44,7 @@ export function AdminTeamScreen(place: ScreenPlace) {
             title: t('admin:team.emptyTitle'),
             description: t('admin:team.emptyDescription'),
             actionLabel: t('admin:team.new'),
-            onAction: openForm,
+            onAction: creating.create,
           }}
         >
           {(members) => (
