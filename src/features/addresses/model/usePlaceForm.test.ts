@@ -4,12 +4,16 @@ import { useState } from 'react';
 import { translate } from '@/core/translation';
 import { usePlaceForm } from '@/features/addresses/model/usePlaceForm';
 import { suggestedLabel } from '@/features/addresses/rules/labels';
+import type { PlaceDraft } from '@/features/addresses/rules/place';
 
 import { renderModel } from '../../../../test/renderModel';
 
-function useForm() {
+const HOME = { line: 'Olmedo y Colón', reference: 'Portón', latitude: -3.004, longitude: -78.154 };
+
+function useForm(editing: PlaceDraft | null = null) {
   const [isOpen, setOpen] = useState(true);
-  return { ...usePlaceForm({ editing: null, isOpen, onSaved: async () => null }), setOpen };
+  const [saved, save] = useState<PlaceDraft>();
+  return { ...usePlaceForm({ editing, isOpen, onSaved: async (place) => save(place) }), setOpen, saved };
 }
 type App = { model: ReturnType<typeof useForm> };
 
@@ -30,7 +34,7 @@ test.each<[string, (app: App) => Promise<unknown>, RegExp]>([
     /^$/,
   ],
 ])('a street that is named late %s', async (_, meanwhile, line) => {
-  const app = await renderModel(useForm, { as: 'customer' });
+  const app = await renderModel(() => useForm(), { as: 'customer' });
   let answer = () => {};
   app.db.switches.set('streetAt', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
   let named: Promise<void>;
@@ -41,6 +45,26 @@ test.each<[string, (app: App) => Promise<unknown>, RegExp]>([
   await act(() => named);
   expect(app.model.line).toMatch(line);
   expect(app.model.naming).toBe(false);
+});
+
+test.each<[string, string | null, { lose?: 'answer' }, string | undefined]>([
+  ['is saved with its own street', null, {}, 'Tarqui y Sucre'],
+  ['is saved with what was typed since', 'Mi calle', {}, 'Mi calle'],
+  ['without a street is told of before it is saved', null, { lose: 'answer' }, undefined],
+])('a pin that was moved on a slow network %s', async (_, typed, fate, line) => {
+  const app = await renderModel(() => useForm(HOME), { as: 'customer' });
+  let answer = () => {};
+  const wait = new Promise<void>((resolve) => (answer = resolve));
+  app.db.switches.set('streetAt', { wait, ...fate });
+  act(() => void app.model.place(SUCRE));
+  if (typed) act(() => app.model.setLine(typed));
+  await act(async () => {
+    const saving = app.model.save();
+    answer();
+    await saving;
+  });
+  expect(app.model.saved?.line).toBe(line);
+  expect(app.model.unnamed).toBe(line === undefined);
 });
 
 test('the label of a new address skips those that are taken', () => {
