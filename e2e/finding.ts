@@ -13,5 +13,9 @@ export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 /** Pages behind the one in front keep their texts, hidden. */
 export const shown = (within: Within, text: Name) => within.getByText(text).filter({ visible: true });
 
+/** A label with the amount or fact beside it. */
+export const figure = (within: Within, label: string) =>
+  within.getByText(label, { exact: true }).filter({ visible: true }).first().locator('..');
+
 /** An amount as the app shows it. */
 export const dollars = (cents: number) => `$${(cents / 100).toLocaleString('es-EC', { minimumFractionDigits: 2 })}`;

@@ -5,23 +5,23 @@ import { samples } from '../../backend/catalogue/samples';
 import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { couriers, shopper } from '../../backend/history/town';
+import { totalsOf } from '../../backend/orders/order';
 import { bring, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import { button } from '../finding';
+import { button, dollars, figure } from '../finding';
 
 const HERE = { latitude: -0.18, longitude: -78.47 };
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-async function ask(page: Page, number: number) {
-  const card = page.locator('div', { has: page.getByRole('heading', { name: `Pedido #${number}` }) });
-  await card
+const cardOf = (page: Page, number: number) =>
+  page
+    .locator('div', { has: page.getByRole('heading', { name: `Pedido #${number}` }) })
     .filter({ has: page.getByRole('button', { name: 'Tomar el pedido' }) })
-    .last()
-    .getByRole('button', { name: 'Tomar el pedido' })
-    .click();
-}
+    .last();
+const ask = (page: Page, number: number) =>
+  cardOf(page, number).getByRole('button', { name: 'Tomar el pedido' }).click();
 const confirmTake = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Tomar el pedido' }).click();
 
 test('a courier sends his photo, loses one order to another, and takes the next from two stores to its door', async ({
@@ -32,7 +32,8 @@ test('a courier sends his photo, loses one order to another, and takes the next 
 }) => {
   db.shop.cash_limit = '1.00';
   const lost = buy(db, people.customer, [samples.plain]);
-  const order = buy(db, people.customer, [samples.plain, shopper(db)('market').slug]);
+  const order = buy(db, people.customer, [samples.plain, shopper(db)('market').slug], { coupon: 'HOLA10' });
+  const due = dollars(totalsOf(order).total);
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation(HERE);
   await signIn('refusedCourier');
@@ -48,6 +49,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await confirmTake(page);
   await expect(shown(page, 'Alguien más tomó ese pedido')).toBeVisible();
   await button(page, 'Cancelar').click();
+  await expect(figure(cardOf(page, order.number), 'Cobro en la puerta')).toContainText('$1,00');
   await ask(page, order.number);
   await confirmTake(page);
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();
@@ -77,7 +79,9 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   expect(Math.max(...toasts), "the last pickup's toast keeps clear of the cells").toBeLessThan(cells.y);
   await pickUp(order.parts[1]!.pickup_code);
 
+  await expect(figure(page, 'Cobro en la puerta')).toContainText('$1,00');
   await button(page, 'Entregar el pedido').click();
+  await expect(figure(page, 'Cobras en total')).toContainText(due);
   const seen = page.getByRole('checkbox');
   await seen.click();
   await page.getByLabel('Clave del cliente').fill('0000');

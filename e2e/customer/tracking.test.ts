@@ -4,11 +4,11 @@ import { invoiceNumberOf } from '../../backend/books/invoices';
 import type { Db } from '../../backend/db';
 import { buy, type Wishes } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
-import { type PlacedOrder, statusOf } from '../../backend/orders/order';
+import { type PlacedOrder, statusOf, totalsOf } from '../../backend/orders/order';
 import { bring, callOffByStore, failAtTheDoor, pack } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import { button, inDialog } from '../finding';
+import { button, dollars, figure, inDialog } from '../finding';
 
 async function follow(page: Page, order: PlacedOrder) {
   await page.goto(`/orders/${order.id}`);
@@ -16,7 +16,7 @@ async function follow(page: Page, order: PlacedOrder) {
 }
 
 const fromTwoStores = (db: Db, pays?: Wishes['pays']) =>
-  buy(db, people.customer, ['croissant-de-mantequilla', 'cable-usb-c-de-1-metro'], { pays });
+  buy(db, people.customer, ['croissant-de-mantequilla', 'cable-usb-c-de-1-metro'], { pays, coupon: 'HOLA10' });
 
 function failed(db: Db, pays?: Wishes['pays']) {
   const order = fromTwoStores(db, pays);
@@ -41,6 +41,7 @@ test('an order goes from placed to delivered while its page is open, and its inv
   const order = fromTwoStores(db);
   await follow(page, order);
   await expect(page.getByText(/^1 de \d pasos$/)).toBeVisible();
+  await expect(figure(page, 'Total')).toContainText(dollars(totalsOf(order).total));
   await expect(page.getByText(order.pin!, { exact: true })).toBeVisible();
 
   bring(db, order, 'taken');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { cashHeld } from '../../backend/books/cash';
+import { cashDay, cashHeld } from '../../backend/books/cash';
 import { reportPosition } from '../../backend/books/routes';
 import { samples } from '../../backend/catalogue/samples';
 import { drawFace } from '../../backend/couriers/face';
@@ -8,9 +8,12 @@ import { buy } from '../../backend/history/buy';
 import { UNINVOICED_ORDER } from '../../backend/history/invoicing';
 import { shopper } from '../../backend/history/town';
 import { claimReasons, openClaim } from '../../backend/orders/claims';
+import { totalsOf } from '../../backend/orders/order';
 import { bring, failAtTheDoor } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
+import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
+import { dollars, figure } from '../finding';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -22,7 +25,7 @@ test('a failed door is found by its status and sent out again while the customer
   signIn,
   windowOf,
 }) => {
-  const order = buy(db, people.customer, [samples.plain]);
+  const order = buy(db, people.customer, [samples.plain], { coupon: 'HOLA10' });
   bring(db, order, 'picked_up');
   failAtTheDoor(db, order, 'No tiene la clave');
   const customer = await windowOf('customer');
@@ -37,6 +40,7 @@ test('a failed door is found by its status and sent out again while the customer
   await button(page, /^Ver \d pedidos$/).click();
   await shown(page, `Pedido #${order.number}`).click();
 
+  await expect(figure(page, 'Total')).toContainText(dollars(totalsOf(order).total));
   await button(page, 'Enviar otra vez').click();
   const dialog = page.getByRole('dialog');
   const confirm = dialog.getByRole('button', { name: 'Enviar otra vez' });
@@ -119,13 +123,14 @@ test('a route is followed until its cash is received, and its claim goes from re
 
   const board = await windowOf('admin');
   await board.goto('/admin/today');
-  const figure = () => shown(board, `$${(cashHeld(db) / 100).toFixed(2).replace('.', ',')}`);
-  await expect(figure()).toBeVisible();
+  const held = () => shown(board, dollars(cashHeld(db)));
+  await expect(held()).toBeVisible();
   await page.goto('/admin/cash');
+  await expect(figure(page, 'Efectivo por recibir')).toContainText(dollars(cashDay(db, todayOf(db)).to_receive));
   await button(page, 'Recibí el efectivo').click();
   await expect(shown(page, `Recibiste el efectivo de ${courier.full_name}`)).toBeVisible();
   expect(cashHeld(db, courier)).toBe(0);
-  await expect(figure()).toBeVisible();
+  await expect(held()).toBeVisible();
 
   const [part] = order.parts;
   const items = [{ order_item_id: part!.items[0]!.id, quantity: 1 }];

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { chargesOf } from '../../backend/books/memberships';
-import { attachReceipt, paySettlement, settlementsOf } from '../../backend/books/settlements';
+import { attachReceipt, contentsOf, paySettlement, settlementsOf } from '../../backend/books/settlements';
 import { samples } from '../../backend/catalogue/samples';
 import { DAY } from '../../backend/clock';
 import type { Db } from '../../backend/db';
@@ -10,7 +10,7 @@ import { transferReceipt } from '../../backend/history/business';
 import { people } from '../../backend/people';
 import { STORE_COLORS } from '../../src/design/tokens/brand';
 import { expect, test } from '../app';
-import { button, shown } from '../finding';
+import { button, dollars, figure, shown } from '../finding';
 
 test.use({ viewport: { width: 390, height: 844 } });
 test.beforeEach(({ signIn }) => signIn('vendor'));
@@ -122,6 +122,7 @@ test('a settlement turns paid while it is open, and its receipt downloads', asyn
     .first()
     .click();
   await expect(shown(page, 'Todavía no hay comprobante')).toBeVisible();
+  await expect(figure(page, 'Neto a recibir')).toContainText(dollars(contentsOf(db, settlement).net_payable));
   await expect.poll(() => [...db.sockets.values()].some(Boolean)).toBe(true);
 
   paySettlement(db, settlement);
