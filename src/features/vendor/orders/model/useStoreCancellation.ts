@@ -6,7 +6,7 @@ import {
   useListCancelReasons,
 } from '@/api/vendor-suborders/vendor-suborders';
 import { useTranslation } from '@/core/translation';
-import { movedByASuborder } from '@/features/vendor/orders/rules/desk';
+import { movedByASuborder } from '@/features/orders/rules/movedKeys';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 

@@ -3,7 +3,6 @@ import type { SuborderDetail } from '@/api/types/suborderDetail';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import { SuborderStatus } from '@/api/types/suborderStatus';
 import { daysUntil, formatRelativeTime, formatTime } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
 import type { VendorStep } from '@/core/stepLabels';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
@@ -18,8 +17,6 @@ export type StageChoice = SuborderStatus | '';
 
 /** Neither is known while it loads. */
 type CountReading = { data?: StageCounts; isError: boolean };
-
-export const movedByASuborder = keysUnder('/api/vendor/suborders', '/api/vendor/today');
 
 export const stageLabel = (t: Translate, stage: StageChoice) =>
   t(`vendor:stage.${stage === 'picked_up' ? 'pickedUp' : stage || 'all'}`);
