@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { cashDay, cashHeld } from '../../backend/books/cash';
 import { reportPosition } from '../../backend/books/routes';
 import { samples } from '../../backend/catalogue/samples';
+import { DAY, MINUTE } from '../../backend/clock';
 import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { UNINVOICED_ORDER } from '../../backend/history/invoicing';
@@ -109,13 +110,16 @@ test('a route is followed until its cash is received, and its claim goes from re
   const order = buy(db, people.customer, [samples.plain]);
   drawFace(db, courier);
   bring(db, order, 'picked_up', courier);
+  await page.clock.install();
   await signIn('admin');
   await page.goto('/admin/routes');
   const card = page.getByLabel(courier.full_name);
   await expect(card).toContainText('Sin señal de ubicación');
   await expect.poll(() => db.sockets.size).toBe(1);
   reportPosition(db, courier, order.door!);
-  await expect(card).toContainText('Emitiendo');
+  await expect(card).toContainText('Emitiendo • hace un momento');
+  await page.clock.fastForward(11 * MINUTE);
+  await expect(card).toContainText('Sin señal de ubicación • hace 11 minutos');
   bring(db, order, 'delivered', courier);
   await page.getByRole('tab', { name: 'Historial' }).click();
   await shown(page, courier.full_name).click();
@@ -149,4 +153,16 @@ test('a route is followed until its cash is received, and its claim goes from re
   await button(page, 'Registrar reembolso').click();
   await expect(shown(page, 'Reembolsada')).toBeVisible();
   expect(claim.refund).toBe(10);
+});
+
+test('a board of today that stays open begins anew after midnight', async ({ page, db, signIn }) => {
+  buy(db, people.customer, [samples.plain]);
+  await page.clock.install();
+  await signIn('admin');
+  await page.goto('/admin/sales');
+  await expect(shown(page, 'Panadería La Espiga')).toBeVisible();
+  db.clock.advance(DAY);
+  await page.clock.fastForward(DAY);
+  await page.clock.fastForward(10_000);
+  await expect(shown(page, 'Todavía no hay ventas hoy.')).toBeVisible();
 });

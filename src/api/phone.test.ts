@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import { changeOwnPhone } from '@/api/auth/auth';
 import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
@@ -61,7 +62,11 @@ test('a refused number stays typed; an accepted one is saved even if the account
   await waitFor(() => expect(app.model).toMatchObject({ saved: '+593987654321', editing: false }), { timeout: 3000 });
 });
 
-test('a number is proven as soon as the message arrives', async () => {
+test.each([
+  ['at once', false],
+  ['when its owner is back, should the live channel have died', true],
+])('a number is proven by its message %s', async (_, dead) => {
+  const onState = jest.spyOn(AppState, 'addEventListener');
   const app = await renderModel(() => usePhoneCheck(translate), { as: 'customerWithoutPhone' });
   await act(() => app.model.start());
   expect(app.model.failure).toBe(translate('auth:phoneCheck.failed.conflict'));
@@ -71,7 +76,9 @@ test('a number is proven as soon as the message arrives', async () => {
   await act(() => app.model.start());
   const { chat_url, code } = app.model.asked!;
 
+  if (dead) app.db.sockets.clear();
   await fetch(chat_url!, { method: 'POST', body: new URLSearchParams({ text: `Mi código es ${code}.` }) });
+  if (dead) act(() => onState.mock.calls.forEach(([, told]) => told('active')));
   await waitFor(() => expect(app.model).toMatchObject({ verified: true, asked: null, failure: null }));
 });
 

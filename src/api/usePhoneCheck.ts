@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useReadConfig } from '@/api/config/config';
 import { useReadPhoneCheck, useSimulatePhoneCheck, useStartPhoneCheck } from '@/api/phone-check/phone-check';
 import type { PhoneCheckStart } from '@/api/types/phoneCheckStart';
+import { onActive } from '@/core/appState';
 import { useSession } from '@/core/session/SessionProvider';
 import type { Translate } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
@@ -21,8 +22,14 @@ export function usePhoneCheck(t: Translate) {
   const phone = user?.phone;
   const verified = !!phone && user.phone_verified;
   const asked = !verified && started?.phone === phone ? started : null;
-  const { data: check, dataUpdatedAt } = useReadPhoneCheck({ query: { enabled: !!asked } });
+  const { data: check, dataUpdatedAt, refetch } = useReadPhoneCheck({ query: { enabled: !!asked } });
   const arrived = !!asked && !!check?.verified;
+
+  // Whoever comes back from the chat within half a minute has an answer that still counts as fresh.
+  const waiting = !!asked;
+  useEffect(() => {
+    if (waiting) return onActive(() => void refetch());
+  }, [waiting, refetch]);
 
   // At every answer, as the one about a former number may have said the same.
   useEffect(() => {

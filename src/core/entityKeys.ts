@@ -7,7 +7,7 @@ export const CART_KEY = ['/api/cart'] as const;
 export const FAVORITES_KEY = ['/api/favorites'] as const;
 
 /** The paths that each signal makes stale, with any query but without the paths below them. */
-const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
+export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
   order: (id) => ['/api/orders', `/api/orders/${id}`, `/api/orders/${id}/documents`, '/api/auth/me/closure'],
   suborder: (id) => ['/api/vendor/suborders', '/api/vendor/suborders/stages', `/api/vendor/suborders/${id}`],
   vendor_day: () => ['/api/vendor/today'],
@@ -29,7 +29,7 @@ const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
     `/api/admin/store-threads/${id}/messages`,
   ],
   tracking: (id) => [`/api/orders/${id}/tracking`],
-  cart: () => [...CART_KEY, '/api/cart/stores', '/api/perks/me', '/api/pay-links/current'],
+  cart: () => [...CART_KEY, '/api/cart/stores', '/api/perks/me', '/api/pay-links/current', '/api/coins/wheel'],
   favorite: () => FAVORITES_KEY,
   stock_alert: () => ['/api/stock-alerts'],
   returns: (id) => ['/api/returns', `/api/returns/${id}`, '/api/auth/me/closure'],

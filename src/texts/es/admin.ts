@@ -266,7 +266,6 @@ export const admin = {
     failed: 'No se pudieron cargar las rutas.',
     progress: '{{done}} de {{total}} paradas',
     emitting: 'Emitiendo',
-    heardAgo: 'hace {{seconds}} s',
     silent: 'Sin señal de ubicación',
     etaCaption: 'para cerrar la ruta',
     state: {

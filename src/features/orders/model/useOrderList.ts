@@ -1,11 +1,8 @@
 import { keepPreviousData } from '@tanstack/react-query';
-import { useEffect } from 'react';
 
 import { useListOrders } from '@/api/orders/orders';
-import { atMidnight } from '@/core/dates';
 import { OPEN_RANGE, sinceYesterday, useDayRange, useListFilters } from '@/core/lists';
-import { sleepUntil } from '@/design/live/sleepUntil';
-import { useNow } from '@/design/live/useNow';
+import { useToday } from '@/design/live/useToday';
 import { type Bucket, statusesOf } from '@/features/orders/rules/buckets';
 
 /** A customer's orders, at first those of yesterday and today. */
@@ -47,11 +44,4 @@ export function useOrderList() {
 function useNeverOrdered(enabled: boolean) {
   const any = useListOrders({ page: 1, per_page: 1 }, { query: { enabled } });
   return { neverOrdered: enabled && any.data?.total === 0, asking: any.isLoading };
-}
-
-/** A moment of the present day; it moves on at midnight, since the tab stays mounted for days. */
-function useToday() {
-  const { now, look } = useNow();
-  useEffect(() => sleepUntil(atMidnight(new Date(now), 1), look), [now, look]);
-  return now;
 }

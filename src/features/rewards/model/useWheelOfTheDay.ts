@@ -8,6 +8,7 @@ import { calendarDay } from '@/core/dates';
 import { useInFront } from '@/core/place';
 import { useShopper } from '@/core/session/SessionProvider';
 import { wheelStorage } from '@/core/storage';
+import { useToday } from '@/design/live/useToday';
 import { motion } from '@/design/tokens/motion';
 import { useStored } from '@/features/rewards/model/useStored';
 import { wheelOvershoot, wheelStop } from '@/features/rewards/rules/spin';
@@ -30,22 +31,25 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
   const shopper = useShopper();
   const read = useReadWheel({ query: { enabled: shopper } });
   const facts = shopper ? read.data : undefined;
-  const { phase, won, spin } = useSpin(facts?.slices ?? []);
+  const { phase, won, spin, beginAnew } = useSpin(facts?.slices ?? []);
   const inFront = useInFront();
   const atHand = useLaunched() && inFront && facts !== undefined;
   const available = facts?.available ?? false;
   const offerable = atHand && available && (phase === 'ready' || phase === 'failed');
 
-  const [today] = useState(() => calendarDay(new Date()));
+  const today = calendarDay(new Date(useToday()));
   const lastShown = useStored(wheelStorage);
-  const [dialog, setDialog] = useState<'unseen' | 'open' | 'closed'>('unseen');
-  const due = greets && dialog === 'unseen' && lastShown !== undefined && lastShown !== today;
-  if (offerable && dialog !== 'open' && (asked || due)) setDialog('open');
+  const [dialog, setDialog] = useState({ open: false, shownOn: '' });
+  const due = greets && lastShown !== undefined && ![lastShown, dialog.shownOn].includes(today);
+  const show = (open: boolean) => setDialog({ open, shownOn: today });
+  if (offerable && !dialog.open && (asked || due)) show(true);
+  // Only facts that are younger than the spin know whether there is another one.
+  if (won && phase === 'won' && !dialog.open && available && read.dataUpdatedAt > won.at) beginAnew();
 
-  const shown = dialog !== 'unseen';
+  const { shownOn } = dialog;
   useEffect(() => {
-    if (shown) void wheelStorage.set(today).catch(() => null);
-  }, [shown, today]);
+    if (shownOn) void wheelStorage.set(shownOn).catch(() => null);
+  }, [shownOn]);
 
   const answered = useEffectEvent(() => onAnswered?.());
   useEffect(() => {
@@ -53,8 +57,8 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
   }, [asked, atHand, read.isFetching]);
 
   return {
-    open: useDialogTurn('wheel', dialog === 'open' && inFront),
-    shown,
+    open: useDialogTurn('wheel', dialog.open && inFront),
+    shown: shownOn !== '',
     available,
     goal: facts?.goal ?? 0,
     slices: won?.slices ?? facts?.slices ?? [],
@@ -67,8 +71,8 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
     readFailed: shopper && read.isLoadingError,
     retry: () => read.refetch(),
     spin,
-    close: () => setDialog('closed'),
-    offer: () => offerable && setDialog('open'),
+    close: () => show(false),
+    offer: () => offerable && show(true),
   };
 }
 
@@ -80,6 +84,7 @@ function useSpin(slices: WheelSegment[]) {
   const taken = useRef(false);
 
   useEffect(() => {
+    taken.current = phase !== 'ready' && phase !== 'failed';
     if (phase !== 'spinning') return;
     const timer = setTimeout(() => setPhase('won'), motion.spin.duration);
     return () => clearTimeout(timer);
@@ -91,12 +96,15 @@ function useSpin(slices: WheelSegment[]) {
     setPhase('asking');
     const result = await spinWheel().catch(() => null);
     const turn = result ? turnTo(result, slices) : undefined;
-    taken.current = Boolean(turn);
     setWon(turn);
     setPhase(turn ? (turn.angle ? 'spinning' : 'won') : 'failed');
     void cache.invalidateQueries({ queryKey: getReadWheelQueryKey() }); // one that failed may have paid all the same
   };
-  return { phase, won, spin };
+  const beginAnew = () => {
+    setPhase('ready');
+    setWon(undefined);
+  };
+  return { phase, won, spin, beginAnew };
 }
 
 /** Nothing turns for a slice that isn't on the wheel. */

@@ -124,7 +124,7 @@ function useTurn({ phase, angle, overshoot, slices }: DailyWheelState) {
   const flaps = columnsOf(spinFlaps(angle, overshoot, slices.length));
 
   useEffect(() => {
-    if (phase !== 'spinning' && phase !== 'won') return;
+    if (phase !== 'spinning' && phase !== 'won') return progress.set(0);
     progress.set(reduced || phase === 'won' ? 1 : withTiming(1, { duration: spin.duration, easing: EASE.linear }));
     if (reduced || phase !== 'won') return;
     const swing = { duration: spin.snap / (SNAP_DEGS.length - 1), easing: EASE.enter };

@@ -7,11 +7,13 @@ import { View } from 'react-native';
 import { useListLiveRoutes } from '@/api/admin-routes/admin-routes';
 import { useReadConfig } from '@/api/config/config';
 import type { LiveRoute } from '@/api/types/liveRoute';
+import { formatRelativeTime } from '@/core/dates';
 import { spanning } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
+import { useMinutes } from '@/design/live/useMinutes';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
@@ -24,6 +26,9 @@ import { Steps } from '@/ui/blocks/Steps';
 import { ListBody } from '@/ui/lists/ListBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { routeBadge } from '@/ui/model/badges';
+
+/** Who stands still sends no position, but nobody stands for so long. */
+const SILENT_FOR = 10 * 60_000;
 
 type Props = { mapRef: Ref<View>; onChosen: () => void };
 
@@ -47,6 +52,7 @@ export function LiveRoutes({ mapRef, onChosen }: Props) {
             <RouteCard
               key={route.route_id}
               route={route}
+              readAt={list.dataUpdatedAt}
               selected={route === shown}
               onPress={() => {
                 choose(route.route_id);
@@ -90,11 +96,11 @@ function Followed({ route }: { route: LiveRoute }) {
   );
 }
 
-function RouteCard({ route, ...choice }: { route: LiveRoute; selected: boolean; onPress: () => void }) {
+type RouteCardProps = { route: LiveRoute; readAt: number; selected: boolean; onPress: () => void };
+
+function RouteCard({ route, readAt, ...choice }: RouteCardProps) {
   const { t } = useTranslation();
-  const { success, textMuted } = useAppColors();
-  const { estimate, whereabouts } = route;
-  const Signal = whereabouts ? Radio : RadioOff;
+  const { estimate } = route;
   return (
     <Card {...choice} pad="md" label={route.courier_name} className="gap-xs">
       <HStack className="items-center gap-sm">
@@ -110,14 +116,28 @@ function RouteCard({ route, ...choice }: { route: LiveRoute; selected: boolean; 
           <Caption>{t('admin:routes.etaCaption')}</Caption>
         </HStack>
       )}
-      <HStack className="items-center gap-xs">
-        <Signal size={glyph.sm} color={whereabouts ? success : textMuted} />
-        <Text size="caption" className={whereabouts ? 'text-app-success' : 'text-app-text-muted'}>
-          {whereabouts
-            ? joined(t('admin:routes.emitting'), t('admin:routes.heardAgo', { seconds: whereabouts.seconds_ago }))
-            : t('admin:routes.silent')}
-        </Text>
-      </HStack>
+      <Signal route={route} readAt={readAt} />
     </Card>
+  );
+}
+
+function Signal({ route: { whereabouts }, readAt }: Pick<RouteCardProps, 'route' | 'readAt'>) {
+  const { t } = useTranslation();
+  const { success, textMuted } = useAppColors();
+  const now = Math.max(useMinutes(), readAt);
+  // Counted from the reading, since a desk's clock may be wrong.
+  const heardAt = whereabouts ? readAt - whereabouts.seconds_ago * 1000 : null;
+  const heard = heardAt !== null && now - heardAt < SILENT_FOR;
+  const Icon = heard ? Radio : RadioOff;
+  return (
+    <HStack className="items-center gap-xs">
+      <Icon size={glyph.sm} color={heard ? success : textMuted} />
+      <Text size="caption" className={heard ? 'text-app-success' : 'text-app-text-muted'}>
+        {joined(
+          t(heard ? 'admin:routes.emitting' : 'admin:routes.silent'),
+          heardAt !== null && formatRelativeTime(new Date(heardAt), now),
+        )}
+      </Text>
+    </HStack>
   );
 }

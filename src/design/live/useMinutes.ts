@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+
+import { sleepUntil } from '@/design/live/sleepUntil';
+import { useNow } from '@/design/live/useNow';
+
+/** The time, in milliseconds, for a text that ages by minutes. */
+export function useMinutes() {
+  const { now, look } = useNow();
+  useEffect(() => sleepUntil(now + 60_000, look), [now, look]);
+  return now;
+}

@@ -1,0 +1,12 @@
+import { useEffect } from 'react';
+
+import { atMidnight } from '@/core/dates';
+import { sleepUntil } from '@/design/live/sleepUntil';
+import { useNow } from '@/design/live/useNow';
+
+/** A moment of the present day, in milliseconds; it moves on at midnight, since a page may stay mounted for days. */
+export function useToday() {
+  const { now, look } = useNow();
+  useEffect(() => sleepUntil(atMidnight(new Date(now), 1), look), [now, look]);
+  return now;
+}
