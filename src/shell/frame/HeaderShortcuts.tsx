@@ -8,8 +8,9 @@ import { useFavorites } from '@/features/buying/model/FavoritesProvider';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
 import { customerHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
+import { customerShortcuts } from '@/shell/tabs/customerSections';
 import { CUSTOMER_ICONS } from '@/shell/tabs/icons';
-import { customerShortcuts, spokenSection } from '@/shell/tabs/sections';
+import { spokenSection } from '@/shell/tabs/sections';
 
 /** The ways to the customer's favourites and messages, for the right side of an app bar. */
 export function HeaderShortcuts() {

@@ -1,7 +1,8 @@
 import type { Permission } from '@/api/types/permission';
 import { translate as t } from '@/core/translation';
 import { adminTabs, sectionEntries } from '@/shell/tabs/adminSections';
-import { customerTabs, spokenSection } from '@/shell/tabs/sections';
+import { customerTabs } from '@/shell/tabs/customerSections';
+import { spokenSection } from '@/shell/tabs/sections';
 import { hubShelves, storeDoor, vendorTabs } from '@/shell/tabs/vendorSections';
 
 /** A Monday. */

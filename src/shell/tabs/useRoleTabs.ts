@@ -11,8 +11,10 @@ import { adminHref, courierHref, customerHref, PROFILE_PATH, vendorHref } from '
 import { useOnce } from '@/shell/navigation/useOnce';
 import { useReach } from '@/shell/navigation/useReach';
 import { adminTabs } from '@/shell/tabs/adminSections';
+import { courierTabs } from '@/shell/tabs/courierSections';
+import { customerTabs } from '@/shell/tabs/customerSections';
 import { COURIER_ICONS, CUSTOMER_ICONS, PANEL_ICONS, VENDOR_ICONS } from '@/shell/tabs/icons';
-import { courierSections, customerTabs, type Section } from '@/shell/tabs/sections';
+import type { Section } from '@/shell/tabs/sections';
 import type { TabItem, TabSet } from '@/shell/tabs/tabs';
 import { useReturnsToReview } from '@/shell/tabs/useReturnsToReview';
 import { vendorTabs } from '@/shell/tabs/vendorSections';
@@ -47,7 +49,7 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
     case 'panel':
       return { tabs: withIcons(adminTabs(t, can), PANEL_ICONS), select };
     case 'courier':
-      return { tabs: withIcons(courierSections(t), COURIER_ICONS), select };
+      return { tabs: withIcons(courierTabs(t), COURIER_ICONS), select };
   }
 }
 

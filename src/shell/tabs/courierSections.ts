@@ -1,0 +1,10 @@
+import type { Translate } from '@/core/translation';
+
+const COURIER_TABS = [
+  { key: 'route', label: 'courier:title' },
+  { key: 'available', label: 'courier:pool.tab' },
+  { key: 'delivered', label: 'courier:delivered.tab' },
+  { key: 'profile', label: 'nav:profile' },
+] as const;
+
+export const courierTabs = (t: Translate) => COURIER_TABS.map(({ key, label }) => ({ key, label: t(label) }));
