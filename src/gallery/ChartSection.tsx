@@ -1,7 +1,7 @@
 import { formatMoney } from '@/core/money';
 import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
-import { chartTop } from '@/features/admin/boards/rules/sales';
+import { chartTop } from '@/features/admin/boards/rules/salesToday';
 
 const OWN = { label: 'Tienda propia', swatch: `${SWATCH.bar} bg-app-primary` };
 const OTHERS = { label: 'Proveedores', swatch: `${SWATCH.bar} bg-app-warning` };

@@ -19,7 +19,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { paidWithLabel } from '@/features/admin/boards/rules/sales';
+import { paidWithLabel } from '@/features/admin/boards/rules/salesToday';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';

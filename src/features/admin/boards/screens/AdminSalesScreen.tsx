@@ -22,7 +22,7 @@ import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
 import { StoreDayCard } from '@/features/admin/boards/parts/StoreDayCard';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
-import { chartTop, paidShares, paidWithLabel } from '@/features/admin/boards/rules/sales';
+import { chartTop, paidShares, paidWithLabel } from '@/features/admin/boards/rules/salesToday';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Card } from '@/ui/blocks/Card';

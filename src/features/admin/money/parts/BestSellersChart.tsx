@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { chartTop } from '@/features/admin/boards/rules/sales';
+import { chartTop } from '@/features/admin/boards/rules/salesToday';
 import { rankSellers, sellerFigure, sellerFigureLabel, type SellerMeasure } from '@/features/admin/money/rules/ranking';
 import { Card } from '@/ui/blocks/Card';
 import { ProgressBar } from '@/ui/blocks/ProgressBar';

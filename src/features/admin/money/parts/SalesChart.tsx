@@ -4,7 +4,7 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { SOLID } from '@/design/tokens/tones';
 import { type ChartColumn, ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
-import { chartTop } from '@/features/admin/boards/rules/sales';
+import { chartTop } from '@/features/admin/boards/rules/salesToday';
 import { dayIncome } from '@/features/admin/money/rules/salesReport';
 import { Card } from '@/ui/blocks/Card';
 
