@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
+import { MINUTE } from '../../backend/clock';
 import type { Db } from '../../backend/db';
 import { buy } from '../../backend/history/buy';
 import { people } from '../../backend/people';
@@ -131,4 +132,43 @@ test('the ticket outlives a lost list of points, a unit bought meanwhile, and lo
   await button(page, 'Cobrar y facturar').click();
   await expect(page.getByText(`Venta #${before + 2} registrada`)).toBeVisible();
   expect(db.counterSales.size).toBe(before + 2);
+});
+
+test('a charge in doubt waits for its cashier, the next customer has a sale of their own, and all invoices print', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const printed = await watchPrinter(page);
+  const before = db.counterSales.size;
+  const failed = page.getByText('No se pudo registrar la venta. Vuelve a intentarlo.');
+  const ringUp = async (found: string) => {
+    await add(page, found, found);
+    await button(page, 'Todo por transferencia').click();
+    await button(page, 'Cobrar y facturar').click();
+  };
+  db.invoicing.silent = true;
+  await signIn('cashier');
+  await page.goto('/admin/counter');
+  db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
+  await ringUp('Taza de cerámica');
+  await expect(failed).toBeVisible();
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await page.getByRole('tab', { name: 'Panel' }).click();
+  await button(page, 'Mostrador').click();
+  await expect(page.getByText(`Venta #${before + 1} registrada`)).toBeVisible();
+  await button(page, 'Nueva venta').click();
+
+  db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
+  await ringUp('Taza de cerámica');
+  await expect(failed).toBeVisible();
+  await button(page, 'Quitar').click();
+  await ringUp('Memoria USB');
+  await expect(page.getByText(`Venta #${before + 3} registrada`)).toBeVisible();
+  await button(page, 'Nueva venta').click();
+
+  expect(printed).toEqual([]);
+  db.invoicing.silent = false;
+  db.clock.advance(MINUTE);
+  await expect.poll(() => printed).toEqual(['invoice', 'invoice']);
 });

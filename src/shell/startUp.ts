@@ -9,6 +9,7 @@ import { getReadConfigQueryOptions } from '@/api/config/config';
 import { sessionGateway } from '@/api/sessionGateway';
 import { reportUnreached } from '@/api/unreached';
 import { firstOffers } from '@/api/useOffers';
+import { resetAccountStores } from '@/core/accountStore';
 import { followAppState } from '@/core/appState';
 import { createQueryClient } from '@/core/cache';
 import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
@@ -32,6 +33,7 @@ export const gateway = hushedOnSignOut(sessionGateway);
 /** Drops what the device still holds for an account that has left, also pictures and documents that only it could see. */
 export function forgetAccount() {
   void cache.resetQueries();
+  resetAccountStores();
   void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), dropCopies()]).catch(() => null);
 }
 

@@ -113,6 +113,8 @@ export const settlements = {
       title: 'Marcar como pagado',
       message:
         'Confirmas que la transferencia de {{amount}} a {{store}} ya se hizo. El pago queda cerrado y el proveedor lo ve al instante.',
+      owedMessage:
+        'De este periodo {{store}} te debe {{amount}}, así que no hay nada que transferirle. Confirmas que ya está saldado. El pago queda cerrado y el proveedor lo ve al instante.',
       already: 'Ese pago ya estaba hecho',
       failed: 'No se pudo marcar como pagado',
       markDone: 'Marcado como pagado',

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import {
   getFindCounterVariantsQueryKey,
@@ -9,39 +9,42 @@ import {
   useReadCounterSale,
 } from '@/api/counter/counter';
 import type { CounterPoint } from '@/api/types/counterPoint';
-import type { CounterSale } from '@/api/types/counterSale';
+import { useStore } from '@/core/createStore';
 import { apiRefusedType, apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
+import { openTill, unseenTill } from '@/features/counter/model/openTill';
+import { sendOnce } from '@/features/counter/model/sendOnce';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
 import { useCounterTicket } from '@/features/counter/model/useCounterTicket';
-import { useSentOnce } from '@/features/counter/model/useSentOnce';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { counterHold } from '@/features/counter/rules/tillTexts';
-
-/** The fields stay alive while it is on its way, so the change to hand back goes with it. */
-type Charged = { id: string; body: object; change: string };
 
 /** The till: its ticket, charging that, and the sale that came of it. */
 export function useCounterCharge(points: CounterPoint[], currency: string, cap: string | null | undefined) {
   const { t } = useTranslation();
   const cache = useQueryClient();
-  const ticket = useCounterTicket(cap);
-  const { chosen, pick, only } = useCounterPoint(points);
-  const sendOnce = useSentOnce<Charged>();
+  const [till] = useState(openTill);
+  const { doubted } = till;
+  const ticket = useCounterTicket(till.ticket, cap);
+  const { chosen, pick, only } = useCounterPoint(points, doubted.get()?.body.emission_point_id);
   const [tried, setTried] = useState(false);
-  const [answer, setAnswer] = useState<(Charged & { sale: CounterSale }) | null>(null);
-  const read = useReadCounterSale(answer?.id ?? '', { query: { enabled: answer !== null } });
+  const charged = useStore(till.charged);
+  const read = useReadCounterSale(charged?.id ?? '', { query: { enabled: charged !== null } });
   const failure = useFailure(t('counter:failed.retry'), { reasonOf: (reason) => t(counterFailureKey(reason)) });
+  /** The sales before this one, whose invoices the tax authority may not have answered yet. */
+  const [earlier, setEarlier] = useState<string[]>([]);
+
+  const readShelf = async () => {
+    void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
+    const variant_id = ticket.lines.map(({ variant }) => variant.variant_id);
+    ticket.refresh(await readCounterShelf({ variant_id }).catch(() => []));
+  };
 
   const learnFrom = async (refusal: unknown) => {
     if (apiRefusedType(refusal, 'id_taken')) ticket.renew();
-    if (shelfHasChanged(refusal)) {
-      void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
-      const variant_id = ticket.lines.map(({ variant }) => variant.variant_id);
-      ticket.refresh(await readCounterShelf({ variant_id }).catch(() => []));
-    }
+    if (shelfHasChanged(refusal)) await readShelf();
     throw refusal;
   };
 
@@ -49,9 +52,26 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     const { id, change } = ticket;
     const body = ticket.body(chosen);
     const send = () => ringUpCounterSale(body).catch(learnFrom);
-    setAnswer(await sendOnce({ id, body, change }, send, () => saleIfAny(id)));
+    unseenTill.set(till);
+    till.charged.set(await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id)));
     void cache.invalidateQueries({ predicate: movedByACounterSale });
   };
+
+  /** Whoever comes back to a charge without an answer learns what became of it. */
+  const resume = useEffectEvent(async () => {
+    const left = doubted.get();
+    if (!left || charged) return;
+    const sale = await saleIfAny(left.id);
+    if (!sale) return readShelf();
+    doubted.set(null);
+    till.charged.set({ ...left, sale });
+  });
+  const attempt = useEffectEvent(failure.attempt);
+  useEffect(() => void attempt(resume), []);
+
+  useEffect(() => {
+    if (charged) unseenTill.set(null);
+  }, [charged]);
 
   return {
     ticket,
@@ -59,18 +79,22 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     pick,
     only,
     tried,
-    sold: answer && { sale: read.data ?? answer.sale, change: answer.change },
+    sold: charged && { sale: read.data ?? charged.sale, change: charged.change },
     failure: failure.text ?? (tried ? counterHold(t, ticket, currency, chosen) : null),
     charge: async () => {
       setTried(true);
       if (chosen && ticket.ready) await failure.attempt(ringUp);
     },
     next: () => {
-      ticket.clear();
+      // Its answer may have come late, over the ticket of the next customer.
+      if (charged?.id === ticket.id) ticket.clear();
+      if (charged) setEarlier([...earlier, charged.id]);
       setTried(false);
-      setAnswer(null);
+      till.charged.set(null);
       failure.clear();
     },
+    earlier,
+    settle: (saleId: string) => setEarlier((all) => all.filter((id) => id !== saleId)),
   };
 }
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { CounterPoint } from '@/api/types/counterPoint';
 
 /** The point that is sold at: the one picked while it is listed, else the only one, else none. */
-export function useCounterPoint(points: CounterPoint[]) {
-  const [picked, pick] = useState('');
+export function useCounterPoint(points: CounterPoint[], before = '') {
+  const [picked, pick] = useState(before);
   const only = points.length === 1 ? points[0] : undefined;
   const point = points.find(({ emission_point_id }) => emission_point_id === picked) ?? only;
   return { chosen: point?.emission_point_id ?? '', pick, only };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { createStore, type Store, useStore } from '@/core/createStore';
+import { type Store, useStore } from '@/core/createStore';
 import { uniqueId } from '@/core/uniqueId';
 import {
   type Channel,
@@ -20,9 +20,8 @@ import type { BillingDraft } from '@/features/invoicing/rules/billing';
 
 export type CounterTicket = ReturnType<typeof useCounterTicket>;
 
-/** Holds the ticket in a store, so that two presses before the next drawing each meet what the other left. */
-export function useCounterTicket(cap: string | null | undefined) {
-  const [store] = useState(() => createStore(emptyTicket(uniqueId())));
+/** The ticket is in a store, so that two presses before the next drawing each meet what the other left. */
+export function useCounterTicket(store: Store<Ticket>, cap: string | null | undefined) {
   const [edits] = useState(() => editsOf(store));
   const ticket = useStore(store);
   return { ...ticket, ...sumsOf(ticket, cap), ...edits, body: (pointId: string) => ticketBody(ticket, pointId) };
@@ -38,7 +37,11 @@ function editsOf({ get, set }: Store<Ticket>) {
       return grows;
     },
     refresh: (variants: CounterVariant[]) => set(withFresh(get(), variants)),
-    setQuantity: (variantId: string, quantity: number) => set(withQuantity(get(), variantId, quantity)),
+    setQuantity: (variantId: string, quantity: number) => {
+      const left = withQuantity(get(), variantId, quantity);
+      // What is rung up on an emptied ticket is another sale, also when the former one got no answer.
+      set(left.lines.length ? left : { ...left, id: uniqueId() });
+    },
     pay: (channel: Channel, text: string) => set(withPaid(get(), channel, text)),
     payAllIn: (channel: Channel) => set(withAllIn(get(), channel)),
     setHanded: (handed: string) => change({ handed }),

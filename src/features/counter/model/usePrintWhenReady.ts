@@ -1,13 +1,15 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+
+/** Its card and the till may watch the same document. */
+const printed = new Set<string>();
 
 /** Prints each document once, as soon as it is ready; one that fails to print is left to the button. */
 export function usePrintWhenReady(documentId: string, ready: boolean, print: () => void) {
-  const printed = useRef('');
   const start = useEffectEvent(print);
 
   useEffect(() => {
-    if (!ready || printed.current === documentId) return;
-    printed.current = documentId;
+    if (!ready || printed.has(documentId)) return;
+    printed.add(documentId);
     start();
   }, [documentId, ready]);
 }

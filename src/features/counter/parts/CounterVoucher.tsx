@@ -7,7 +7,6 @@ import { PRINTS_UNATTENDED } from '@/core/buildFlags';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { useGuard } from '@/design/buttons/useGuard';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -15,23 +14,17 @@ import { INK } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
 import { useCounterVoucherMail } from '@/features/counter/model/useCounterVoucherMail';
 import { usePrintWhenReady } from '@/features/counter/model/usePrintWhenReady';
+import { useVoucherPrint } from '@/features/counter/model/useVoucherPrint';
 import { voucherState } from '@/features/invoicing/model/voucherState';
 import { VoucherFiles } from '@/features/invoicing/parts/VoucherFiles';
-import {
-  returnCreditNoteFile,
-  returnCreditNotePrint,
-  saleInvoiceFile,
-  saleInvoicePrint,
-} from '@/features/invoicing/rules/counterFiles';
+import { returnCreditNoteFile, saleInvoiceFile } from '@/features/invoicing/rules/counterFiles';
 import { documentBuyer } from '@/features/invoicing/rules/voucherCaptions';
-import { voucherAuthorized, voucherMail } from '@/features/invoicing/rules/voucherProgress';
+import { isPrintable, voucherMail } from '@/features/invoicing/rules/voucherProgress';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
-import { printFile } from '@/ui/model/printFile';
-import { useToast } from '@/ui/model/ToastHost';
 
 type Props = {
   saleId: string;
@@ -45,19 +38,13 @@ type Props = {
 /** An invoice or credit note of the counter: how it stands, and once it is authorised, its print, mail and files. */
 export function CounterVoucher({ saleId, voucher, returnId, printNow = false }: Props) {
   const { t } = useTranslation();
-  const { notify } = useToast();
-  const { busy, guard } = useGuard();
+  const { busy, print } = useVoucherPrint(saleId, voucher, returnId);
   const mail = useCounterVoucherMail(saleId, voucher, returnId);
-  const ready = voucherAuthorized(voucher) && !voucher.voided;
+  const ready = isPrintable(voucher);
   const unattended = printNow && PRINTS_UNATTENDED;
 
   const file = (format: DocumentFormat) =>
     returnId ? returnCreditNoteFile(returnId, voucher, format) : saleInvoiceFile(saleId, voucher, format);
-  const print = guard(() =>
-    printFile(returnId ? returnCreditNotePrint(returnId, voucher) : saleInvoicePrint(saleId, voucher)).catch(() =>
-      notify({ text: t('counter:printFailed'), tone: 'danger' }),
-    ),
-  );
   usePrintWhenReady(voucher.electronic_document_id, unattended && ready, print);
 
   return (
@@ -79,7 +66,9 @@ export function CounterVoucher({ saleId, voucher, returnId, printNow = false }: 
         </VStack>
       )}
       {!ready && !voucher.voided && (
-        <Caption>{t(unattended ? 'counter:printsOnItsOwn' : 'counter:printWaits')}</Caption>
+        <Caption>
+          {t(unattended && voucher.status !== 'rejected' ? 'counter:printsOnItsOwn' : 'counter:printWaits')}
+        </Caption>
       )}
       <FormModal
         {...mail.modal}

@@ -18,6 +18,7 @@ import { CounterPayment } from '@/features/counter/parts/CounterPayment';
 import { CounterSales } from '@/features/counter/parts/CounterSales';
 import { CounterSearch } from '@/features/counter/parts/CounterSearch';
 import { SaleDetails } from '@/features/counter/parts/SaleDetails';
+import { UnseenInvoice } from '@/features/counter/parts/UnseenInvoice';
 import { counterPointLabel } from '@/features/counter/rules/tillTexts';
 import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { Fact } from '@/ui/blocks/Fact';
@@ -35,7 +36,11 @@ type Props = {
 /** The ticket being rung up, or the sale that it has just become, over the earlier sales. */
 export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
   const { t } = useTranslation();
-  const { ticket, chosen, pick, only, tried, sold, failure, charge, next } = useCounterCharge(points, currency, cap);
+  const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle } = useCounterCharge(
+    points,
+    currency,
+    cap,
+  );
   const soldId = sold?.sale.counter_sale_id ?? '';
 
   return (
@@ -83,6 +88,9 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
             <CounterPayment ticket={ticket} tried={tried} currency={currency} cap={cap} />
           </VStack>
         )}
+        {earlier.map((saleId) => (
+          <UnseenInvoice key={saleId} saleId={saleId} onSettled={() => settle(saleId)} />
+        ))}
         <CounterSales onOpen={onOpen} />
       </VStack>
     </Screen>

@@ -10,6 +10,9 @@ const OWN_MESSAGES = ['unreachable', 'signature', 'schema', 'mode', 'internal'] 
 
 export const voucherAuthorized = ({ status }: Pick<Voucher, 'status'>) => status === 'authorized';
 
+export const isPrintable = (voucher: Pick<Voucher, 'status' | 'voided'>) =>
+  voucherAuthorized(voucher) && !voucher.voided;
+
 export const voucherTurnedDown = ({ status, voided }: Pick<Voucher, 'status' | 'voided'>) =>
   status === 'rejected' && !voided;
 

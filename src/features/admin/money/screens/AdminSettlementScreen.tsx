@@ -30,6 +30,8 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
   const payment = useSettlementPayment(settlementId);
   const settlement = read.data;
   const { subject: asked, modal, open } = payment.paying;
+  /** Below zero, when its refunds outweigh its sales, the store owes it. */
+  const owed = Number(asked?.net_payable);
 
   return (
     <Screen
@@ -65,8 +67,8 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
         title={t('settlements:admin.paid.title')}
         message={
           asked &&
-          t('settlements:admin.paid.message', {
-            amount: formatMoney(asked.net_payable, asked.currency),
+          t(owed < 0 ? 'settlements:admin.paid.owedMessage' : 'settlements:admin.paid.message', {
+            amount: formatMoney(Math.abs(owed), asked.currency),
             store: asked.vendor_name,
           })
         }
