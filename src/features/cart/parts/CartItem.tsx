@@ -60,53 +60,55 @@ export function CartItem({ ref, line, arrival, onQuantity, onOpen, last }: Props
   };
 
   return (
-    <Animated.View ref={ref} collapsable={false} style={[CLIPPED, rowStyle]}>
-      <HStack onLayout={measure} className={`gap-md p-md pl-lg ${last ? '' : 'border-b border-app-border'}`}>
-        <View className={`absolute inset-y-md left-0 w-stroke-stripe rounded-r-sm ${accent}`} />
-        <Tile line={line} accent={accent} onOpen={onOpen} />
-        <VStack className="min-w-0 flex-1 gap-sm">
-          <HStack className="items-start gap-sm">
-            <Names line={line} onOffer={offer !== null} onOpen={onOpen} />
-            <VStack className="gap-md">
-              <Animated.View style={buttonStyle}>
-                <IconButton tone="danger" icon={Trash} label={t('remove')} disabled={removing} onPress={remove} />
-              </Animated.View>
-              <ProductChatButton slug={line.productSlug} />
-            </VStack>
-          </HStack>
-          {arrival && !short && (
-            <StatusBadge
-              wrap
-              variant="soft"
-              tone={arrival.waits ? 'warning' : 'success'}
-              icon={arrival.waits ? Clock : Zap}
-              label={arrival.label}
-            />
-          )}
-          {quantity >= stock && (
-            <Text size="caption" className={short ? 'text-app-danger' : 'text-app-warning'}>
-              {t(stockKey(line), { name: line.productName })}
-            </Text>
-          )}
-          {offer && (
-            <HStack className="flex-wrap gap-xs">
-              <OfferPill
-                compact
-                icon={PiggyBank}
-                label={t('product:youSave', { amount: formatMoney(offer.saved, line.currency) })}
-              />
-              <OfferClockPill endsAt={line.offerEndsAt} window={OFFER_CLOCK_WINDOW} />
+    <View ref={ref} collapsable={false}>
+      <Animated.View style={[CLIPPED, rowStyle]}>
+        <HStack onLayout={measure} className={`gap-md p-md pl-lg ${last ? '' : 'border-b border-app-border'}`}>
+          <View className={`absolute inset-y-md left-0 w-stroke-stripe rounded-r-sm ${accent}`} />
+          <Tile line={line} accent={accent} onOpen={onOpen} />
+          <VStack className="min-w-0 flex-1 gap-sm">
+            <HStack className="items-start gap-sm">
+              <Names line={line} onOffer={offer !== null} onOpen={onOpen} />
+              <VStack className="gap-md">
+                <Animated.View style={buttonStyle}>
+                  <IconButton tone="danger" icon={Trash} label={t('remove')} disabled={removing} onPress={remove} />
+                </Animated.View>
+                <ProductChatButton slug={line.productSlug} />
+              </VStack>
             </HStack>
-          )}
-          <HStack className="mt-auto flex-wrap items-center gap-sm border-t border-dashed border-app-border pt-sm">
-            <Price line={line} />
-            <View className="ml-auto">
-              <Stepper value={quantity} max={stock} onChange={step} />
-            </View>
-          </HStack>
-        </VStack>
-      </HStack>
-    </Animated.View>
+            {arrival && !short && (
+              <StatusBadge
+                wrap
+                variant="soft"
+                tone={arrival.waits ? 'warning' : 'success'}
+                icon={arrival.waits ? Clock : Zap}
+                label={arrival.label}
+              />
+            )}
+            {quantity >= stock && (
+              <Text size="caption" className={short ? 'text-app-danger' : 'text-app-warning'}>
+                {t(stockKey(line), { name: line.productName })}
+              </Text>
+            )}
+            {offer && (
+              <HStack className="flex-wrap gap-xs">
+                <OfferPill
+                  compact
+                  icon={PiggyBank}
+                  label={t('product:youSave', { amount: formatMoney(offer.saved, line.currency) })}
+                />
+                <OfferClockPill endsAt={line.offerEndsAt} window={OFFER_CLOCK_WINDOW} />
+              </HStack>
+            )}
+            <HStack className="mt-auto flex-wrap items-center gap-sm border-t border-dashed border-app-border pt-sm">
+              <Price line={line} />
+              <View className="ml-auto">
+                <Stepper value={quantity} max={stock} onChange={step} />
+              </View>
+            </HStack>
+          </VStack>
+        </HStack>
+      </Animated.View>
+    </View>
   );
 }
 
