@@ -1,5 +1,6 @@
 import { countStock } from '../../backend/books/stock';
 import { samples } from '../../backend/catalogue/samples';
+import { MINUTE } from '../../backend/clock';
 import { fixedId } from '../../backend/fixedId';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
@@ -153,6 +154,28 @@ test('the sum that is confirmed is the sum that is ordered, whatever changes mea
   const confirmed = await total(page).textContent();
   await button(page, CONFIRM).click();
   expect(confirmed).toContain(dollars((await landedOrder(page, placed)).total));
+});
+
+test('an offer in the cart ends with its clock, for a guest and for an account', async ({ page, db, windowOf }) => {
+  const speaker = productOf(db, samples.endsWithinTheHour);
+  fillCart(db, { [speaker.slug]: 1 });
+  for (const product of db.products.values()) product.active = product === speaker;
+  const lucia = await windowOf('customer');
+  for (const one of [page, lucia]) {
+    await one.clock.install();
+    await one.goto('/cart');
+  }
+  await button(page, `Agregar ${speaker.name} al carrito`).click();
+  await button(page, /^Agregar al carrito/).click();
+
+  const { price, offer } = speaker.variants[0]!;
+  const goods = (cents: number) => new RegExp(`1 producto • \\${dollars(cents)}`);
+  for (const one of [page, lucia]) await expect(shown(one, goods(offer!.price))).toBeVisible();
+  db.clock.advance(41 * MINUTE);
+  for (const one of [page, lucia]) {
+    await one.clock.fastForward(41 * MINUTE);
+    await expect(shown(one, goods(price))).toBeVisible();
+  }
 });
 
 test('a line that is sold out meanwhile is named, found in the cart and taken off', async ({ page, db, signIn }) => {
