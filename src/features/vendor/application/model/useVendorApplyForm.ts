@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { applyAsVendor } from '@/api/vendor-application/vendor-application';
 import { apiRefusedField, apiStatus, leftInDoubt } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
-import { useWrittenOnce } from '@/core/useWrittenOnce';
-import { useApplicationRefresh } from '@/features/vendor/application/model/useApplicationRefresh';
 import {
   type Applicant,
   type ApplicantField,
@@ -14,15 +12,16 @@ import {
   tidied,
   vendorApplyFailureKey,
 } from '@/features/vendor/application/rules/applicant';
+import { movedByAnApplication } from '@/features/vendor/application/rules/application';
 import type { TextKey } from '@/texts/es';
+import { useChange } from '@/ui/model/useChange';
 
 type Refusal = { failure: unknown; sent: Applicant };
 
 /** A business's application, after which its new account is signed in; `heed` gets the field that keeps it back. */
 export function useVendorApplyForm(heed?: (field: ApplicantField) => void) {
   const { signInWithPassword } = useSession();
-  const refresh = useApplicationRefresh();
-  const once = useWrittenOnce();
+  const change = useChange(movedByAnApplication);
   const [values, setValues] = useState(NO_APPLICANT);
   const [tried, setTried] = useState(false);
   const [refusal, setRefusal] = useState<Refusal | null>(null);
@@ -38,15 +37,17 @@ export function useVendorApplyForm(heed?: (field: ApplicantField) => void) {
     apiRefusedField(refusal.failure, field) &&
     refusal.sent[field] === applicant[field];
 
-  const signIn = () =>
-    signInWithPassword(applicant.email, applicant.password).then(refresh, () => setAwaitsSignIn(true));
+  const signIn = () => signInWithPassword(applicant.email, applicant.password);
 
   // Straight by its binding: the cache would keep the password.
-  const send = () => applyAsVendor(applicant).then(signIn);
+  const send = async () => {
+    await applyAsVendor(applicant);
+    await signIn().catch(() => setAwaitsSignIn(true));
+  };
 
   /** An application whose answer was lost has made its account; sent again, its e-mail would read as taken. */
   const arrived = () =>
-    signInWithPassword(applicant.email, applicant.password).then(
+    signIn().then(
       ({ role }) => role === 'vendor',
       (failure: unknown) => leftInDoubt(failure) && Promise.reject(failure),
     );
@@ -55,7 +56,7 @@ export function useVendorApplyForm(heed?: (field: ApplicantField) => void) {
     setTried(true);
     if (invalid[0]) return heed?.(invalid[0]);
     setFailureKey(null);
-    await once({ what: `${applicant.email} ${applicant.password}`, send, arrived }).catch((failure: unknown) => {
+    await change({ what: `${applicant.email} ${applicant.password}`, send, arrived }).catch((failure: unknown) => {
       setRefusal({ failure, sent: applicant });
       setFailureKey(vendorApplyFailureKey(failure));
       const field = firstRefused(failure);

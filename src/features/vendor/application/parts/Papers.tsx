@@ -25,7 +25,7 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 /** An approved store may add papers, but remove none. */
 export function Papers({ application }: { application: VendorApplication }) {
   const { t } = useTranslation();
-  const { kind: chosen, choose, picker, failure, removal, remove } = usePapers();
+  const { kind: chosen, choose, picker, failure, removal, remove } = usePapers(application);
   const { documents, missing_paperwork: missing } = application;
   const removable = application.status !== 'approved';
 

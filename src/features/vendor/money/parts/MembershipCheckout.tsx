@@ -18,7 +18,7 @@ type Props = {
   membership: StoreMembership;
   isOpen: boolean;
   onClose: () => void;
-  onPaid: (paid: StoreMembership) => Promise<void>;
+  onPaid: () => void;
 };
 
 /** It keeps its card and its failure from one opening to the next. */

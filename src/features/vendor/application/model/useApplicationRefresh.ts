@@ -1,8 +1,0 @@
-import { useQueryClient } from '@tanstack/react-query';
-
-import { movedByAnApplication } from '@/features/vendor/application/rules/application';
-
-export function useApplicationRefresh() {
-  const cache = useQueryClient();
-  return () => cache.invalidateQueries({ predicate: movedByAnApplication });
-}
