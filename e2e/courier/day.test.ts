@@ -8,6 +8,7 @@ import { couriers, shopper } from '../../backend/history/town';
 import { totalsOf } from '../../backend/orders/order';
 import { bring, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
+import { dropSockets } from '../../backend/signals';
 import { expect, test } from '../app';
 import { button, dollars, figure } from '../finding';
 
@@ -50,6 +51,10 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await expect(shown(page, 'Alguien más tomó ese pedido')).toBeVisible();
   await button(page, 'Cancelar').click();
   await expect(figure(cardOf(page, order.number), 'Cobro en la puerta')).toContainText('$1,00');
+
+  // From here on everything is known without the live channel.
+  db.switches.set('sockets', { lose: 'request' });
+  dropSockets(db);
   await ask(page, order.number);
   await confirmTake(page);
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();

@@ -1,15 +1,21 @@
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { RouteStop } from '@/api/types/routeStop';
-import { apiStatus } from '@/core/failure';
 import { placemarks, pointOf } from '@/core/geo';
+import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 import { windowLabel } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
 
 type Stops = readonly RouteStop[];
 
-export const takenFirst = (failure: unknown) => apiStatus(failure) === 409;
+/** By whatever a courier does: taking an order, or a stop. */
+export const movedByACourier = keysUnder(
+  '/api/courier/available',
+  '/api/courier/routes',
+  '/api/courier/deliveries',
+  '/api/courier/cash',
+);
 
 export const poolLaneTabs = (t: Translate, counts: ByLane<number>) =>
   laneTabs({ immediate: t('courier:pool.immediate'), scheduled: t('courier:pool.scheduled') }, counts, (count) =>
