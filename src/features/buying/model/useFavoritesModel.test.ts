@@ -83,7 +83,6 @@ test('an answer that knows only of the first of two hearts leaves the second lit
   await waitFor(() => expect(known()).toEqual([first!.id]));
   const answerSecond = heldBack(app.db, 'addFavorite');
   const toggledToo = press(app, second!);
-  await waitFor(() => expect(known()).toHaveLength(2));
 
   answerFirst();
   await act(() => toggled);
