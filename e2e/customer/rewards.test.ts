@@ -11,6 +11,7 @@ import { codeOf } from '../../backend/rewards/referrals';
 import { expect, test } from '../app';
 import { button, dialog, shown } from '../finding';
 import { fillCart, goOn } from './buying';
+import { searchField } from './shopping';
 
 test.use({ greeted: true, viewport: { width: 390, height: 844 } });
 
@@ -97,6 +98,18 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(page, 'Girar ahora').click();
   await button(page, 'Reintentar').click();
   await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
+});
+
+test('the wheel waits for whoever is typing', async ({ page, db, signIn }) => {
+  db.switches.set('readWheel', { wait: 2000 });
+  await signIn('customer');
+  await page.goto('/');
+  await searchField(page).click();
+  await page.waitForResponse(/coins.wheel/);
+  await page.keyboard.type('pan de agua', { delay: 200 });
+  await expect(searchField(page)).toHaveValue('pan de agua');
+  await searchField(page).blur();
+  await expect(dialog(page, 'Tu giro del día')).toBeVisible();
 });
 
 test('a delivered order is celebrated once, after the dialog that was there first', async ({ page, db, signIn }) => {

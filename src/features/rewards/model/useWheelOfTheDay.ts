@@ -39,17 +39,18 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
 
   const today = calendarDay(new Date(useToday()));
   const lastShown = useStored(wheelStorage);
-  const [dialog, setDialog] = useState({ open: false, shownOn: '' });
+  const [dialog, setDialog] = useState({ open: false, asked: false, shownOn: '' });
   const due = greets && lastShown !== undefined && ![lastShown, dialog.shownOn].includes(today);
-  const show = (open: boolean) => setDialog({ open, shownOn: today });
-  if (offerable && !dialog.open && (asked || due)) show(true);
+  const show = (open: boolean, byWish = open) => setDialog({ open, asked: byWish, shownOn: today });
+  if (offerable && (asked ? !dialog.asked : due && !dialog.open)) show(true, asked);
   // Only facts that are younger than the spin know whether there is another one.
   if (won && phase === 'won' && !dialog.open && available && read.dataUpdatedAt > won.at) beginAnew();
 
   const { shownOn } = dialog;
+  const open = useDialogTurn('wheel', dialog.open && inFront, dialog.asked);
   useEffect(() => {
-    if (shownOn) void wheelStorage.set(shownOn).catch(() => null);
-  }, [shownOn]);
+    if (open) void wheelStorage.set(shownOn).catch(() => null);
+  }, [open, shownOn]);
 
   const answered = useEffectEvent(() => onAnswered?.());
   useEffect(() => {
@@ -57,7 +58,7 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
   }, [asked, atHand, read.isFetching]);
 
   return {
-    open: useDialogTurn('wheel', dialog.open && inFront),
+    open,
     shown: shownOn !== '',
     available,
     goal: facts?.goal ?? 0,
