@@ -26,6 +26,19 @@ for (const theme of ['light', 'dark']) {
   });
 }
 
+for (const [section, opener] of [
+  ['overlays', 'Ana'], // a form
+  ['overlays', 'Eliminar'], // a question
+  ['overlays', 'Hoja larga'],
+  ['products', 'Ver de cerca'], // a photo
+] as const)
+  test(`the dialog behind "${opener}" is no barrier`, async ({ page }) => {
+    await page.goto(`/gallery?section=${section}`);
+    await page.getByRole('button', { name: opener, exact: true }).click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    expect(await barriersOn(page)).toEqual([]);
+  });
+
 test('a page has its landmarks, and no empty layer hides a pale text from the check', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/profile');

@@ -29,6 +29,7 @@ export const common = {
   before: 'Antes',
   continue: 'Continuar',
   previous: 'Anterior',
+  photo: 'Foto',
   next: 'Siguiente',
   pageOf: '{{at}} de {{count}}',
   labelledValue: '{{label}}: {{value}}',

@@ -22,6 +22,8 @@ type Props = {
   motion?: Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting' | 'layout'>;
   /** The id of the text that names it. */
   titledBy?: string;
+  /** Its name, where no text on it says that. */
+  label?: string;
   /** Its content stands on the backdrop itself. */
   bare?: boolean;
   className?: string;
@@ -29,7 +31,7 @@ type Props = {
 };
 
 /** The panel of a `Modal`. */
-export function ModalContent({ size = 'md', motion, titledBy, bare, className, children }: Props) {
+export function ModalContent({ size = 'md', motion, titledBy, label, bare, className, children }: Props) {
   const dialog = useDialogMotion();
   if (!useHeldOpen()) return null; // its exit plays on what was drawn last
   return (
@@ -38,6 +40,7 @@ export function ModalContent({ size = 'md', motion, titledBy, bare, className, c
       role="dialog"
       aria-modal
       aria-labelledby={titledBy}
+      aria-label={label}
       tabIndex={-1}
       // Until it moves in, the browser's animations hide it, and nothing hidden can take the focus.
       className={classes('overflow-hidden outline-none web:visible!', !bare && FLOATING, WIDTH[size], className)}

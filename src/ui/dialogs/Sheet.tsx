@@ -15,7 +15,6 @@ import { DialogHead } from '@/ui/dialogs/DialogHead';
 import { Grip } from '@/ui/dialogs/Grip';
 import { Modal } from '@/ui/dialogs/Modal';
 import { ModalContent } from '@/ui/dialogs/ModalContent';
-import { useToastsAbove } from '@/ui/model/ToastHost';
 
 /** The share of the sheet's height, and the speed in points a second, beyond which a drag closes it. */
 const FAR = 0.25;
@@ -48,7 +47,6 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
   const { pull, pulled, onLayout } = usePull(onClose);
   const titleId = useId();
   const body = useRef<ScrollView>(null);
-  useToastsAbove(titleId, useHeldOpen());
 
   useEffect(() => {
     if (topOn !== undefined) body.current?.scrollTo({ y: 0, animated: true });

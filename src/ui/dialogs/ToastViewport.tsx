@@ -7,15 +7,16 @@ import { useStore } from '@/core/createStore';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
 import { Toast } from '@/ui/dialogs/Toast';
+import { useAnyOverlay } from '@/ui/model/openOverlays';
 import { useToastHost } from '@/ui/model/ToastHost';
 
 /** Where toasts float: after the screens and the overlays, and above the keyboard. */
 export function ToastViewport() {
-  const { shown, floors, sheets, dismiss } = useToastHost('ToastViewport');
+  const { shown, floors, dismiss } = useToastHost('ToastViewport');
   const note = useStore(shown);
   const { top, bottom } = useSafeAreaInsets();
   const opened = Math.max(bottom, ...useStore(floors));
-  const atTop = useStore(sheets).length > 0;
+  const atTop = useAnyOverlay(); // whose buttons and fields stand along the bottom
   const id = note?.id;
   const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
 

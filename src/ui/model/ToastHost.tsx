@@ -34,8 +34,6 @@ function createHost() {
     shown,
     /** Heights of what stands along the bottom of the screens in front. */
     floors: createStore<readonly number[]>([]),
-    /** The sheets that are open, by their ids. */
-    sheets: createStore<readonly string[]>([]),
     /** Takes the place of the last toast, unless that says the same. */
     notify: (note: ToastNote) => {
       count += 1;
@@ -59,9 +57,4 @@ export function useToastHost(user: string) {
 /** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
 export function useToastFloor(height: number) {
   useListed(use(ToastContext)?.floors, height, useInFront());
-}
-
-/** Sends toasts to the top while a sheet is open, whose fields stand where they would. */
-export function useToastsAbove(sheetId: string, open: boolean) {
-  useListed(use(ToastContext)?.sheets, sheetId, open);
 }

@@ -20,15 +20,15 @@ type ViewerProps = {
   /** For protected pictures, as `useApiImage` gives them. */
   headers?: Record<string, string>;
   onClose: () => void;
-  closeLabel?: string;
 };
 
 /** Shows pictures from close up. */
 export function ImagePeek({ isOpen, ...viewer }: ViewerProps & { isOpen: boolean }) {
+  const { t } = useTranslation();
   return (
     <Modal isOpen={isOpen} onClose={viewer.onClose}>
       <View pointerEvents="box-none" className="absolute inset-0 items-center justify-center">
-        <ModalContent size="lg">
+        <ModalContent size="lg" label={t('photo')}>
           <Viewer {...viewer} />
         </ModalContent>
       </View>
@@ -37,7 +37,7 @@ export function ImagePeek({ isOpen, ...viewer }: ViewerProps & { isOpen: boolean
 }
 
 /** Made anew at each opening, so it always begins with `url`, unzoomed. */
-function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
+function Viewer({ url, gallery, headers, onClose }: ViewerProps) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const pictures = gallery?.length ? gallery : [url];
@@ -47,7 +47,14 @@ function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
 
   return (
     <View className="aspect-square w-full bg-app-surface-variant" style={{ maxHeight: height - 2 * spacing.xxl }}>
-      <ViewerPicture key={index} uri={pictures[index] ?? url} headers={headers} turns={turns} onTurn={turn} />
+      <ViewerPicture
+        key={index}
+        uri={pictures[index] ?? url}
+        headers={headers}
+        label={turns ? `${t('photo')} ${index + 1}` : t('photo')}
+        turns={turns}
+        onTurn={turn}
+      />
       {turns && (
         <>
           <HStack pointerEvents="box-none" className="absolute inset-0 items-center justify-between px-sm">
@@ -64,13 +71,7 @@ function Viewer({ url, gallery, headers, onClose, closeLabel }: ViewerProps) {
           </HStack>
         </>
       )}
-      <IconButton
-        tone="floating"
-        icon={X}
-        label={closeLabel ?? t('close')}
-        onPress={onClose}
-        className="absolute top-md right-md"
-      />
+      <IconButton tone="floating" icon={X} label={t('close')} onPress={onClose} className="absolute top-md right-md" />
     </View>
   );
 }

@@ -13,7 +13,7 @@ export function ViewerPicture(props: ComponentProps<typeof ZoomPicture>) {
   if (Zooming) return <Zooming {...props} />;
   return (
     <View aria-busy className="flex-1">
-      <Picture uri={props.uri} headers={props.headers} fit="contain" />
+      <Picture uri={props.uri} headers={props.headers} label={props.label} fit="contain" />
     </View>
   );
 }

@@ -12,15 +12,16 @@ const SETTLE = { duration: motion.duration.base };
 const UNTOUCHED = { flex: 1, pointerEvents: 'none' } as const;
 
 type Turning = { turns: boolean; onTurn: (step: number) => void };
+type Props = Turning & { uri: string; label: string; headers?: Record<string, string> };
 
 /** Fills its frame; taps and pinches zoom, and a drag pans, or turns to another picture while it isn't zoomed. */
-export function ZoomPicture({ uri, headers, ...turning }: Turning & { uri: string; headers?: Record<string, string> }) {
+export function ZoomPicture({ uri, label, headers, ...turning }: Props) {
   const { gesture, zoomed, onLayout } = useZoom(turning);
   return (
     <GestureDetector gesture={gesture}>
       <View collapsable={false} onLayout={onLayout} className="flex-1 overflow-hidden">
         <Animated.View style={[UNTOUCHED, zoomed]}>
-          <Picture uri={uri} headers={headers} fit="contain" />
+          <Picture uri={uri} headers={headers} label={label} fit="contain" />
         </Animated.View>
       </View>
     </GestureDetector>
