@@ -111,7 +111,7 @@ test('featured products, a section, the heading and the switches reach the shop'
   await save(page);
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  const guest = await windowOf();
+  const guest = await windowOf('guest', { viewport: { width: 390, height: 4000 } }); // the home draws only what is near
   await guest.goto('/');
   await expect(guest.getByRole('main').last()).toContainText(/Destacados.*Torta de chocolate.*Audífonos inalámbricos/);
   await expect(guest.getByRole('main').last()).toContainText(/Para estas fiestas.*Cena de fin de año/);

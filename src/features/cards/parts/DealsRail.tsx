@@ -16,14 +16,18 @@ import { Rail } from '@/features/cards/parts/Rail';
 import { RailSlot } from '@/features/cards/parts/RailSlot';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
+/** About how high it is on a phone; what lies below needn't move when the offers come. */
+const ROOM = 590;
+
 type Props = { onOpen?: (slug: string) => void; onSeeAll?: () => void };
 
 /** The first offers of the shop under their banner; nothing while there are none. */
 export function DealsRail({ onOpen, onSeeAll }: Props) {
   const { t } = useTranslation();
-  const { items, total, isError, retry } = useOffers();
+  const { items, total, isPending, isError, retry } = useOffers();
 
   if (isError) return <RetryAlert text={t('home:offersFailed')} onRetry={retry} />;
+  if (isPending) return <View style={{ height: ROOM }} />;
   if (!items.length) return null;
   return (
     <VStack>

@@ -2,9 +2,9 @@ import { useWindowDimensions, View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import { chunkPairs } from '@/core/arrays';
+import { Near } from '@/design/rows/Near';
 import type { RowsModel } from '@/design/rows/RowList';
 import { useDenseCards } from '@/design/rows/useDenseCards';
-import { useFirstThenRest } from '@/design/rows/useFirstThenRest';
 import { RowKey } from '@/design/rows/useRowKey';
 import { VStack } from '@/design/VStack';
 import { DealCard } from '@/features/cards/parts/DealCard';
@@ -27,12 +27,17 @@ export const ShopPair = (props: PairProps) => <PairRow kind="shop" {...props} />
 
 export const RowGap = () => <View className="h-lg" />;
 
-/** For a short list within a page, drawn when there is time for it. */
+/** About how high a row is on a phone. */
+const ROW_ROOM = 450;
+
+/** For a short list within a page. */
 export function ShopGrid({ products, onOpen }: { products: Products; onOpen?: OnOpen }) {
   return (
     <VStack className="gap-lg">
-      {chunkPairs(useFirstThenRest(products, 0)).map((pair) => (
-        <ShopPair key={keyOfPair(pair)} pair={pair} onOpen={onOpen} />
+      {chunkPairs(products).map((pair) => (
+        <Near key={keyOfPair(pair)} room={ROW_ROOM}>
+          <ShopPair pair={pair} onOpen={onOpen} />
+        </Near>
       ))}
     </VStack>
   );
