@@ -11,6 +11,8 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
+import type { RowsModel } from '@/design/rows/RowList';
+import { RowKey } from '@/design/rows/useRowKey';
 import { VStack } from '@/design/VStack';
 import { useFavorites } from '@/features/buying/model/FavoritesProvider';
 import { useCardBuy } from '@/features/buying/model/useCardBuy';
@@ -18,7 +20,7 @@ import { useChooseVariant } from '@/features/buying/parts/VariantChooser';
 import { favoritesSummary } from '@/features/buying/rules/favorites';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
 import { ProductCard } from '@/features/cards/parts/ProductCard';
-import { useOfferRows } from '@/features/cards/parts/useOfferRows';
+import { type OfferRow, useOfferRows } from '@/features/cards/parts/useOfferRows';
 import { useFavoritesNews } from '@/features/catalog/model/useFavoritesNews';
 import { ProductGridSkeleton } from '@/features/catalog/parts/ProductGridSkeleton';
 import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
@@ -33,12 +35,25 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
 
+/** Two to a row; behind the last favourite stands a tile that leads to more. */
+type SavedRow = { kind: 'saved'; pair: (Favorite | 'more')[] };
+
 export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
-  const { count } = useFavorites();
+  const { products, count } = useFavorites();
   const discovery = useDealsThenRest();
-  const rows = useOfferRows(discovery, onOpen, onSeeOffers);
+  const offers = useOfferRows(discovery, onOpen, onSeeOffers);
   useFavoritesNews();
+
+  const saved = count > 0 ? chunkPairs<Favorite | 'more'>([...products, 'more']) : [];
+  const rows: RowsModel<SavedRow | OfferRow> = {
+    ...offers,
+    data: [...saved.map((pair) => ({ kind: 'saved' as const, pair })), ...offers.data],
+    typeOf: ({ kind }) => kind,
+    keyOf: (row) => (row.kind === 'saved' ? `saved-${keyOfPlace(row.pair[0])}` : offers.keyOf(row)),
+    render: (row) =>
+      row.kind === 'saved' ? <SavedPair pair={row.pair} onBrowse={onBrowse} onOpen={onOpen} /> : offers.render(row),
+  };
 
   return (
     <Screen
@@ -50,14 +65,16 @@ export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: Scr
       rows={rows}
       onEndReached={discovery.more}
     >
-      <View className="pt-sm">
-        <Saved onBrowse={onBrowse} onSeeOffers={onSeeOffers} onOpen={onOpen} />
+      <View className="pt-sm pb-lg">
+        <Summary onBrowse={onBrowse} onSeeOffers={onSeeOffers} />
       </View>
     </Screen>
   );
 }
 
-function Saved({ onBrowse, onSeeOffers, onOpen }: Ways) {
+const keyOfPlace = (place: SavedRow['pair'][number] | undefined) => (typeof place === 'object' ? place.id : 'more');
+
+function Summary({ onBrowse, onSeeOffers }: Omit<Ways, 'onOpen'>) {
   const { t } = useTranslation();
   const { products, count, loading, isError, retry } = useFavorites();
 
@@ -75,38 +92,48 @@ function Saved({ onBrowse, onSeeOffers, onOpen }: Ways) {
     );
   }
 
-  const cards = products.map((favorite) => <FavoriteCard key={favorite.id} favorite={favorite} onOpen={onOpen} />);
-  const discover = (
+  return (
+    <Card className="gap-md">
+      <HStack className="items-center gap-md">
+        <ToneIcon soft icon={Heart} tone="danger" size="xl" />
+        <VStack className="min-w-0 flex-1 gap-xs">
+          <CardTitle>{t('favorites:summaryTitle', { count })}</CardTitle>
+          <Caption>{favoritesSummary(t, products)}</Caption>
+        </VStack>
+      </HStack>
+      <ActionButton size="sm" tone="secondary" label={t('favorites:seeOffers')} onPress={onSeeOffers} />
+    </Card>
+  );
+}
+
+function SavedPair({ pair: [first, second], ...ways }: Pick<SavedRow, 'pair'> & Omit<Ways, 'onSeeOffers'>) {
+  return (
+    <LiftRow>
+      <HStack className="gap-md">
+        <View className="min-w-0 flex-1">{first && <Saved place={first} {...ways} />}</View>
+        <View className="min-w-0 flex-1">{second && <Saved place={second} {...ways} />}</View>
+      </HStack>
+    </LiftRow>
+  );
+}
+
+function Saved({ place, onBrowse, onOpen }: { place: Favorite | 'more' } & Omit<Ways, 'onSeeOffers'>) {
+  const { t } = useTranslation();
+  if (place !== 'more') {
+    return (
+      <RowKey value={place.id}>
+        <FavoriteCard favorite={place} onOpen={onOpen} />
+      </RowKey>
+    );
+  }
+  return (
     <AddTile
-      key="discover"
       className="flex-1"
       icon={Compass}
       label={t('favorites:discoverTitle')}
       description={t('favorites:discoverBody')}
       onPress={onBrowse}
     />
-  );
-  return (
-    <VStack className="gap-lg">
-      <Card className="gap-md">
-        <HStack className="items-center gap-md">
-          <ToneIcon soft icon={Heart} tone="danger" size="xl" />
-          <VStack className="min-w-0 flex-1 gap-xs">
-            <CardTitle>{t('favorites:summaryTitle', { count })}</CardTitle>
-            <Caption>{favoritesSummary(t, products)}</Caption>
-          </VStack>
-        </HStack>
-        <ActionButton size="sm" tone="secondary" label={t('favorites:seeOffers')} onPress={onSeeOffers} />
-      </Card>
-      {chunkPairs([...cards, discover]).map(([first, second]) => (
-        <LiftRow key={first?.key}>
-          <HStack className="gap-md">
-            <View className="min-w-0 flex-1">{first}</View>
-            <View className="min-w-0 flex-1">{second}</View>
-          </HStack>
-        </LiftRow>
-      ))}
-    </VStack>
   );
 }
 
