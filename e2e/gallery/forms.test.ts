@@ -22,6 +22,17 @@ test('the return key sends a form, which says what it refuses and keeps what was
   await expect(form).toBeHidden();
 });
 
+test('what is typed takes the place of a number, until the field is clicked again', async ({ page }) => {
+  await page.goto('/gallery?section=forms');
+  const price = page.getByLabel('Precio', { exact: true });
+  await price.click({ delay: 300 }); // as long as a finger takes
+  await page.keyboard.type('3');
+  await expect(price).toHaveValue('3');
+  await price.click({ delay: 300 });
+  await page.keyboard.type('5');
+  await expect(price).toHaveValue(/^(35|53)$/);
+});
+
 test('a picker lets every option be reached, and found', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 480 });
   await page.goto('/gallery?section=forms');

@@ -26,8 +26,8 @@ const ACTION: Record<ActionTone, ActionPaint> = {
     solid: false,
   },
   danger: {
-    box: 'border-app-danger dark:border-app-danger',
-    ink: 'text-app-danger',
+    box: 'border-app-danger dark:border-app-danger data-[hover=true]:bg-app-danger-soft data-[active=true]:bg-app-danger-soft',
+    ink: 'text-app-danger data-[active=true]:text-app-danger',
     color: 'danger',
     solid: false,
   },

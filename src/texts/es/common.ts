@@ -70,6 +70,8 @@ export const common = {
   results_other: '{{count}} resultados',
   stars_one: '{{count}} estrella',
   stars_other: '{{count}} estrellas',
+  rating_one: '{{value}} estrella',
+  rating_other: '{{value}} estrellas',
   money: {
     minus: '− {{amount}}',
   },

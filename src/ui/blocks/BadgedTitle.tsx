@@ -8,7 +8,7 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 export function BadgedTitle({ title, badge }: { title: string; badge: ComponentProps<typeof StatusBadge> }) {
   return (
     <HStack className="flex-wrap items-center justify-between gap-x-md gap-y-xs">
-      <Text role="heading" size="title" numberOfLines={1} className="shrink">
+      <Text role="heading" aria-level={2} size="title" numberOfLines={1} className="shrink">
         {title}
       </Text>
       <HStack>

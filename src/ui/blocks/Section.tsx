@@ -48,6 +48,7 @@ function Head({ title, caption, icon, action, onTitlePress, wrap, tone = 'defaul
       <Text
         size="title"
         role="heading"
+        aria-level={2}
         numberOfLines={wrap ? undefined : 1}
         className={`shrink ${inverse ? 'text-app-text-inverse' : ''}`}
       >

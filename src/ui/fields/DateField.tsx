@@ -28,13 +28,13 @@ type Props = {
 export function DateField({ label, value, onChange, invalid = false, clearable }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
-  const { box, name } = useFieldBox(invalid);
+  const shownId = useId(); // a browser's buttons have no value
+  const { box, name, spoken } = useFieldBox(invalid, false, shownId);
   const day = rangeHolds({ from: value, to: '' }) ? value : '';
   const { pick, picker } = useDayPicker(day, (picked) => {
     if (picked || clearable) onChange(picked); // a browser's calendar can also be emptied
   });
   const shown = day && formatDate(day);
-  const shownId = useId();
 
   return (
     <HStack className="items-center gap-sm">
@@ -44,7 +44,7 @@ export function DateField({ label, value, onChange, invalid = false, clearable }
           accessibilityRole="button"
           accessibilityLabel={label ?? name}
           accessibilityValue={{ text: shown || undefined }}
-          aria-describedby={shownId} // a browser's buttons have no value
+          {...spoken}
           onPress={pick}
           className={box}
         >

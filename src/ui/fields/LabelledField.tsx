@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, use, useId } from 'react';
 
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
@@ -7,7 +7,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { FieldError } from '@/ui/fields/FieldError';
 
-type FieldFrame = { label: string; invalid: boolean };
+type FieldFrame = { label: string; invalid: boolean; error: { id: string; text: string } | null };
 
 const FrameContext = createContext<FieldFrame | null>(null);
 
@@ -25,16 +25,18 @@ type Props = {
   children: ReactNode;
 };
 
-export function LabelledField({ label, hint, optional = false, invalid = false, error, children }: Props) {
+export function LabelledField({ label, hint, optional = false, invalid = false, ...props }: Props) {
   const { t } = useTranslation();
+  const id = useId();
+  const error = invalid && props.error ? { id, text: props.error } : null;
   return (
     <VStack className="gap-sm">
       <HStack className="flex-wrap items-baseline gap-x-xs">
         <Text size="label">{label}</Text>
         {optional && <Caption>{t('optional')}</Caption>}
       </HStack>
-      <FrameContext value={{ label, invalid }}>{children}</FrameContext>
-      {invalid && error ? <FieldError text={error} /> : hint && <Caption>{hint}</Caption>}
+      <FrameContext value={{ label, invalid, error }}>{props.children}</FrameContext>
+      {error ? <FieldError {...error} /> : hint && <Caption>{hint}</Caption>}
     </VStack>
   );
 }

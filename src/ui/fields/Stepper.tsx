@@ -23,7 +23,7 @@ export function Stepper({ value, onChange, min = 0, max = 99, left }: Props) {
   return (
     <HStack className="items-center gap-sm self-start rounded-full bg-app-surface-variant p-xs">
       <IconButton icon={Minus} size="dense" label={t('decrease')} disabled={value <= min} onPress={() => step(-1)} />
-      <View className="min-w-badge-xs items-center">
+      <View aria-live="polite" collapsable={false} className="min-w-badge-xs items-center">
         <RollingNumber value={value} className="text-center tabular-nums" />
       </View>
       <View>

@@ -16,11 +16,14 @@ import { Input } from '@/ui/fields/Input';
 import { useReturnSubmit } from '@/ui/fields/ReturnSubmits';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
+/** What is typed takes a number's place: hardly anybody wants to add digits to it. */
+const NUMBER = { className: 'tabular-nums', selectTextOnFocus: true };
+
 const KINDS = {
   text: { keyboardType: 'default' },
-  integer: { keyboardType: 'number-pad', className: 'tabular-nums' },
-  decimal: { keyboardType: 'decimal-pad', className: 'tabular-nums' },
-  signed: { keyboardType: 'numeric', className: 'tabular-nums' },
+  integer: { keyboardType: 'number-pad', ...NUMBER },
+  decimal: { keyboardType: 'decimal-pad', ...NUMBER },
+  signed: { keyboardType: 'numeric', ...NUMBER },
   clock: { keyboardType: 'number-pad', className: 'tabular-nums' },
   email: {
     keyboardType: 'email-address',
@@ -78,7 +81,7 @@ export function TextField({
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
-  const { box, refused, name } = useFieldBox(props.invalid ?? false, focused);
+  const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
   const sendForm = useReturnSubmit();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : sendForm);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
@@ -96,6 +99,7 @@ export function TextField({
       {props.prefix && <Affix text={props.prefix} />}
       <Input
         {...hints}
+        {...spoken}
         ref={ref}
         value={props.value}
         onChangeText={(text) => props.onChange(typedAs(kind, text))}

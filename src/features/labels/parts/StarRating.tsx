@@ -1,6 +1,7 @@
 import StarIcon from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
 
+import { formatRating } from '@/core/money';
 import { starFill, starPaintedWidth } from '@/core/stars';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
@@ -30,7 +31,12 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
   const { t } = useTranslation();
   if (onChange) return <Choice value={value} size={size} onChange={onChange} />;
   return (
-    <HStack accessible role="img" aria-label={t('stars', { count: value })} className="items-center gap-xs">
+    <HStack
+      accessible
+      role="img"
+      aria-label={t('rating', { count: value, value: formatRating(value) })}
+      className="items-center gap-xs"
+    >
       {wave ? (
         <Wave value={value} size={size} quiet={wave === 'quiet'} />
       ) : (
