@@ -72,7 +72,7 @@ test('an order from two stores is the same money from the door to the paid settl
   expect(() => receiveCash(db, route, people.admin)).toThrow(refusing(409));
   const [staff, courier, support] = [listen(db, 'admin'), listen(db, 'courier'), listen(db, 'support')];
   collects('15.00', '13.24')();
-  expect([...courier].toSorted()).toEqual(['courier_cash', 'courier_pool', 'courier_route']);
+  expect([...courier].toSorted()).toEqual(['courier_cash', 'courier_route']);
   expect([...staff].toSorted().join(' ')).toBe(
     'admin_cash admin_challenges admin_day admin_invoices admin_orders admin_reports admin_route_history admin_routes admin_settlements',
   );

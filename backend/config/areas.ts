@@ -4,7 +4,7 @@ import type { ConfigWindow } from '../../src/api/types/configWindow';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { isCancelled } from '../orders/order';
+import { isCancelled, type PlacedOrder } from '../orders/order';
 import { dayIn, daysLater, instantOf } from '../zone';
 import { holds, type Ring } from './rings';
 
@@ -100,6 +100,12 @@ const bookedFor = (db: Db, day: string, window: DeliveryWindow) =>
     (order) =>
       !order.is_immediate && order.delivery_date === day && order.delivery_window === window && !isCancelled(order),
   ).length;
+
+/** Told around a change of a scheduled order: with no room there, or one, its window fills or frees. */
+export function announceWindow(db: Db, { id, is_immediate, delivery_date, delivery_window }: PlacedOrder) {
+  const room = db.rules.orders_per_window_cap - bookedFor(db, delivery_date, delivery_window);
+  if (!is_immediate && (room === 0 || room === 1)) db.signal(() => true, { entity: 'areas', id });
+}
 
 /** All that is served. */
 export const coverage = (db: Db) => outlineOf(serving(db).map(({ ring }) => ring));

@@ -1,12 +1,12 @@
 import { dropStops } from '../books/routes';
 import { restock } from '../books/stock';
+import { announceWindow } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
 import { addCoins } from '../rewards/wheel';
 import { awaitCustomer } from './arrival';
 import {
   announce,
-  announceWindow,
   happened,
   isAtStore,
   isCancelled,

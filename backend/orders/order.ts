@@ -174,11 +174,6 @@ export function totalsOf(order: PlacedOrder) {
   return { products, discount, shipping: order.shipping, total: products - discount + order.shipping };
 }
 
-/** A scheduled order fills its window, or leaves room in it: whoever is choosing one reads them again. */
-export function announceWindow(db: Db, { id, is_immediate }: PlacedOrder) {
-  if (!is_immediate) db.signal(() => true, { entity: 'areas', id });
-}
-
 /** Writes a new status, or any step with a note, into the order's history, and tells of it. */
 export function happened(db: Db, order: PlacedOrder, note: string | null = null) {
   const status = statusOf(order);
@@ -187,14 +182,31 @@ export function happened(db: Db, order: PlacedOrder, note: string | null = null)
 }
 
 /** Tells everybody who has to do with an order that it has changed. */
-export function announce(db: Db, { id, parts, user_id, courier_id }: PlacedOrder) {
+export function announce(db: Db, order: PlacedOrder) {
+  const { id, parts, user_id, courier_id } = order;
   for (const entity of ['order', 'tracking']) db.signal(user_id, { entity, id });
   if (parts.some(({ status }) => status === 'delivered')) tellOfProgress(db, user_id);
   for (const part of parts) {
     tellStore(db, part.vendor_id, 'suborder', part.id);
     tellStore(db, part.vendor_id, 'vendor_day', part.vendor_id);
   }
-  for (const entity of ['admin_orders', 'admin_day', 'admin_reports'] as const) tellStaff(db, entity, id);
-  db.signal((user) => user.role === 'courier', { entity: 'courier_pool', id });
+  for (const entity of ['admin_orders', 'admin_day'] as const) tellStaff(db, entity, id);
+  const live = liveParts(order);
+  const sold = [live.map(({ delivered_at }) => delivered_at), order.taken, order.refunds.length];
+  if (isNews(order, 'reports', sold)) tellStaff(db, 'admin_reports', id);
+  const { failure, decision_due_at, delivery_date, delivery_window } = order;
+  if (isNews(order, 'pool', !courier_id && [live.length, failure, decision_due_at, delivery_date, delivery_window]))
+    db.signal((user) => user.role === 'courier', { entity: 'courier_pool', id });
   if (courier_id) db.signal(courier_id, { entity: 'courier_route', id });
+}
+
+const told = new WeakMap<PlacedOrder, Map<string, string>>();
+
+/** Whether this is another state of the order than the one that was last told there. */
+function isNews(order: PlacedOrder, where: string, state: unknown) {
+  const former = told.get(order) ?? new Map<string, string>();
+  const text = JSON.stringify(state);
+  const news = former.get(where) !== text;
+  told.set(order, former.set(where, text));
+  return news;
 }

@@ -4,10 +4,11 @@ import type { OrderPayer } from '../../src/api/types/orderPayer';
 import { moveStock } from '../books/stock';
 import { marginsOf, OWN_STORE, vatOf } from '../books/terms';
 import { keepCart, type CartLine } from '../cart/cart';
+import { announceWindow } from '../config/areas';
 import type { Db } from '../db';
 import type { User } from '../people';
 import { addCoins } from '../rewards/wheel';
-import { announceWindow, goodsOf, happened, type Item, type Part, type PlacedOrder } from './order';
+import { goodsOf, happened, type Item, type Part, type PlacedOrder } from './order';
 import type { Quote } from './quote';
 
 type Payment = Pick<PlacedOrder, 'method'> & { paid_by?: OrderPayer };

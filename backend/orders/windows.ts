@@ -1,8 +1,8 @@
-import { areaAt, windowsToChoose } from '../config/areas';
+import { announceWindow, areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
 import { cents } from '../money';
-import { announceWindow, happened, isUnderWay, liveParts, type PlacedOrder } from './order';
+import { happened, isUnderWay, liveParts, type PlacedOrder } from './order';
 
 /** The windows of the area that an order goes to, each on its next day. */
 export const windowsFor = (db: Db, order: PlacedOrder) =>
@@ -38,6 +38,7 @@ export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: stri
 
 function schedule(db: Db, order: PlacedOrder, window: ReturnType<typeof windowsFor>[number], note: string | null) {
   const { delivery_window, delivery_date } = window;
+  announceWindow(db, order);
   Object.assign(order, { delivery_window, delivery_date, is_immediate: false });
   announceWindow(db, order);
   happened(db, order, note);

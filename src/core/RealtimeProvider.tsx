@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, type ReactNode } from 'react';
 
-import { applySignal } from '@/core/entityKeys';
+import { signalFollower } from '@/core/entityKeys';
 import { subscribeRealtime } from '@/core/realtime';
 
 /** Keeps the cache as fresh as the server's signals allow. */
@@ -11,7 +11,7 @@ export function RealtimeProvider({ children }: { children: ReactNode }) {
   useEffect(
     () =>
       subscribeRealtime({
-        signal: (signal) => applySignal(cache, signal),
+        signal: signalFollower(cache),
         resumed: () => void cache.invalidateQueries(),
       }),
     [cache],

@@ -75,6 +75,42 @@ export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string
   phone_check: () => ['/api/auth/phone/check'],
 };
 
+/** Signals for the same data that come within this time are followed together. */
+const GATHERED_FOR = 5000;
+/** Whoever waits for these looks at them: somebody's next line, and a courier on the map. */
+const AT_ONCE = new Set<RealtimeEntity>([
+  'thread',
+  'message',
+  'support',
+  'support_message',
+  'store_thread',
+  'tracking',
+]);
+
+/** Follows the server: a first signal at once, later ones together, or a busy noon would read whole boards at every step. */
+export function signalFollower(cache: QueryClient) {
+  /** By path, whether it has been told again since it was last read. */
+  const recent = new Map<string, boolean>();
+
+  function follow(path: string) {
+    void readAgain(cache, [path]);
+    recent.set(path, false);
+    setTimeout(() => {
+      const toldAgain = recent.get(path);
+      recent.delete(path);
+      if (toldAgain) follow(path);
+    }, GATHERED_FOR);
+  }
+
+  return (signal: RealtimeSignal) => {
+    if (AT_ONCE.has(signal.entity)) return applySignal(cache, signal);
+    for (const path of ENTITY_KEYS[signal.entity](signal.id)) {
+      if (recent.has(path)) recent.set(path, true);
+      else follow(path);
+    }
+  };
+}
+
 /** Marks as stale what a change touches, be it told by the server or made here. */
 export function applySignal(cache: QueryClient, { entity, id }: RealtimeSignal) {
   for (const path of ENTITY_KEYS[entity](id)) void readAgain(cache, [path]);
