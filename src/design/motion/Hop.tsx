@@ -30,10 +30,19 @@ export function useHopClock(every: number, lag = 0) {
 
 /** One of several that hop to the same clock. */
 export function HopTo({ clock, every = HOP_BEAT, soft, children }: Props & { clock: LoopValue }) {
-  const top = soft ? -shift.bob : -shift.hop;
-  const outputRange = SAMPLES.map((share) => top * heightAt((share * every) / duration.base));
-  const translateY = clock.interpolate({ inputRange: SAMPLES, outputRange });
+  const translateY = clock.interpolate({ inputRange: SAMPLES, outputRange: heightsOf(every, soft) });
   return <LoopView style={{ transform: [{ translateY }] }}>{children}</LoopView>;
+}
+
+const known = new Map<string, number[]>();
+
+/** Worked out once for each kind of hop, of which every card has several. */
+function heightsOf(every: number, soft = false) {
+  const kind = `${every} ${soft}`;
+  const top = soft ? -shift.bob : -shift.hop;
+  const heights = known.get(kind) ?? SAMPLES.map((share) => top * heightAt((share * every) / duration.base));
+  known.set(kind, heights);
+  return heights;
 }
 
 /** Up by 1, down with one small bounce by 2, and then at rest. */

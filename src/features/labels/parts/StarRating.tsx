@@ -1,18 +1,15 @@
-import StarIcon from 'lucide-react-native/icons/star';
-import { View } from 'react-native';
-
 import { formatRating } from '@/core/money';
-import { starFill, starPaintedWidth } from '@/core/stars';
+import { starFill } from '@/core/stars';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
 import { HStack } from '@/design/HStack';
 import { HopTo, useHopClock } from '@/design/motion/Hop';
 import { starWavePlan } from '@/design/motion/plans/pulses';
 import { lagged } from '@/design/motion/useLoop';
-import { useAppColors } from '@/design/theme/useAppColors';
 import { motion } from '@/design/tokens/motion';
 import { FOCUS_RING } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
+import { Stars } from '@/features/labels/parts/Stars';
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -37,23 +34,20 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
       aria-label={t('rating', { count: value, value: formatRating(value) })}
       className="items-center gap-xs"
     >
-      {wave ? (
-        <Wave value={value} size={size} quiet={wave === 'quiet'} />
-      ) : (
-        STARS.map((star) => <Star key={star} fill={starFill(value, star)} size={size} />)
-      )}
+      {wave ? <Wave value={value} size={size} quiet={wave === 'quiet'} /> : <Stars value={value} size={size} />}
     </HStack>
   );
 }
 
 type Stars = { value: number; size: number };
 
+/** A drawing for each star: one that holds them all would have to be painted anew in every frame of a hop. */
 function Wave({ value, size, quiet }: Stars & { quiet: boolean }) {
   const { hop, cycle } = starWavePlan(motion.duration, STARS.length, quiet);
   const clock = useHopClock(cycle);
   return STARS.map((star) => (
     <HopTo key={star} clock={lagged(clock, ((star - 1) * hop) / cycle)} every={cycle} soft={quiet}>
-      <Star fill={starFill(value, star)} size={size} />
+      <Stars count={1} value={starFill(value, star)} size={size} />
     </HopTo>
   ));
 }
@@ -72,25 +66,9 @@ function Choice({ value, size, onChange }: Stars & { onChange: (count: number) =
           onPress={() => onChange(count)}
           className={`rounded-sm p-xs ${FOCUS_RING}`}
         >
-          <Star fill={starFill(value, count)} size={size} />
+          <Stars count={1} value={starFill(value, count)} size={size} />
         </Press>
       ))}
     </HStack>
-  );
-}
-
-function Star({ fill, size }: { fill: number; size: number }) {
-  const { border, warning } = useAppColors();
-  const full = <StarIcon size={size} color={warning} fill={warning} />;
-  const empty = <StarIcon size={size} color={border} />;
-  if (fill === 1) return full;
-  if (fill === 0) return empty;
-  return (
-    <View>
-      {empty}
-      <View className="absolute inset-y-0 left-0 overflow-hidden" style={{ width: starPaintedWidth(size, fill) }}>
-        <View style={{ width: size }}>{full}</View>
-      </View>
-    </View>
   );
 }
