@@ -157,6 +157,7 @@ export const invoicing = {
     issued: 'Factura emitida',
     retryFailed: 'No se pudo enviar de nuevo. Vuelve a intentarlo.',
     renameFailed: 'No se pudo corregir el comprador. Vuelve a intentarlo.',
+    mailUnsure: 'No sabemos si el correo salió. Pregunta si llegó antes de enviarlo otra vez.',
     mailFailed: 'No se pudo enviar el correo. Vuelve a intentarlo.',
     issueFailed: 'No se pudo emitir la factura. Vuelve a intentarlo.',
     print: 'Imprimir',

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { getReadCounterSaleQueryKey, mailCounterCreditNote, mailCounterInvoice } from '@/api/counter/counter';
 import type { Voucher } from '@/api/types/voucher';
-import { typedRefusal } from '@/core/failure';
+import { apiStatus, typedRefusal } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
@@ -19,7 +19,8 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
   const dialog = useDialog<'mail'>(failed, {
     byStatus: { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
     byField: { email: t('validation.invalidEmail') },
-    reasonOf: (reason) => typedRefusal(reason, { mail_failed: failed }),
+    reasonOf: (reason) =>
+      apiStatus(reason) === null ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
   });
 
   // Also a mail that failed is noted on its voucher.

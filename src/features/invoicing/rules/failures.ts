@@ -1,4 +1,4 @@
-import { issueCauseKeys, type RefusalCode, typedRefusal } from '@/core/failure';
+import { apiStatus, issueCauseKeys, type RefusalCode, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 import type { FailureTexts } from '@/core/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
@@ -7,7 +7,14 @@ import type { TextKey } from '@/texts/es';
 type Keys = Record<string, TextKey>;
 
 /** In the order in which they are tried. */
-type Table = { types?: Partial<Record<RefusalCode, TextKey>>; fields?: Keys; statuses?: Keys; fallback: TextKey };
+type Table = {
+  /** What no answer leaves open. */
+  unanswered?: TextKey;
+  types?: Partial<Record<RefusalCode, TextKey>>;
+  fields?: Keys;
+  statuses?: Keys;
+  fallback: TextKey;
+};
 
 const TABLES = {
   retry: { statuses: { 409: 'invoicing:refused.notRejected' }, fallback: 'invoicing:actions.retryFailed' },
@@ -18,6 +25,7 @@ const TABLES = {
     fallback: 'invoicing:actions.renameFailed',
   },
   mail: {
+    unanswered: 'invoicing:actions.mailUnsure',
     types: { mail_failed: 'invoicing:actions.mailFailed' },
     fields: { email: 'validation.invalidEmail' },
     statuses: {
@@ -63,14 +71,15 @@ export type InvoicingAction = keyof typeof TABLES;
 
 /** What `useFailure` and `useDialog` take. */
 export function invoicingFailures(t: Translate, action: InvoicingAction): FailureTexts {
-  const { types, fields, statuses, fallback }: Table = TABLES[action];
+  const { unanswered, types, fields, statuses, fallback }: Table = TABLES[action];
   const worded = (keys: Keys = {}) => Object.fromEntries(Object.entries(keys).map(([name, key]) => [name, t(key)]));
   return [
     t(fallback),
     {
       byStatus: worded(statuses),
       byField: worded(fields),
-      reasonOf: (failure) => typedRefusal(failure, worded(types)),
+      reasonOf: (failure) =>
+        unanswered && apiStatus(failure) === null ? t(unanswered) : typedRefusal(failure, worded(types)),
     },
   ];
 }
