@@ -19,8 +19,6 @@ test('one browser signs the others out', async ({ browser, baseURL, page, signIn
   db.switches.set('closeSession', { lose: 'answer', times: 1 });
   await page.getByRole('button', { name: 'Cerrar la sesión de El portátil de Lucía' }).click();
   await confirm.click();
-  await expect(page.getByText('No se pudo cerrar la sesión')).toBeVisible();
-  await confirm.click();
   await expect(page.getByText('Sesión cerrada')).toBeVisible();
   await expect(closing).toHaveCount(2);
   await expect(laptop.getByRole('button', { name: 'Ingresar' })).toBeVisible();

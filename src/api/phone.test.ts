@@ -51,11 +51,12 @@ test('a number that can’t be checked yet isn’t called wrong', async () => {
 
 test('a refused number stays typed; an accepted one is saved even if the account cannot be read again', async () => {
   const app = await renderModel(useEntry, { as: 'customer' });
-  app.db.switches.set('changeOwnPhone', { refuse: { status: 500 }, times: 1 });
+  app.db.switches.set('changeOwnPhone', { refuse: { status: 503 } });
   act(() => app.model.change('098 765 4321'));
   expect(await act(() => app.model.save())).toBe(false);
   expect(app.model).toMatchObject({ value: '098 765 4321', errorKey: 'auth:phone.failed', saving: false });
 
+  app.db.switches.delete('changeOwnPhone');
   app.db.switches.set('readMe', { lose: 'request', times: 1 });
   expect(await act(() => app.model.save())).toBe(true);
   expect(app.model.errorKey).toBeNull();

@@ -1,12 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { getReadNoticeTopicsQueryKey } from '@/api/devices/devices';
 import { NoticeTopicToggles } from '@/features/account/parts/NoticeTopicToggles';
 
 import { renderScreen } from '../../../../test/renderScreen';
 
 test('a late answer about one topic takes back nothing that was chosen for another, and two taps are one', async () => {
-  const { db, cache, requests } = await renderScreen(<NoticeTopicToggles />, { as: 'customer' });
+  const { db, requests } = await renderScreen(<NoticeTopicToggles />, { as: 'customer' });
   db.switches.set('chooseNoticeTopic', { wait: 100, times: 1 });
   for (const name of ['Nuevas ofertas', 'Premios en tu chat']) {
     const topic = await screen.findByRole('switch', { name });
@@ -16,11 +15,6 @@ test('a late answer about one topic takes back nothing that was chosen for anoth
     });
   }
 
-  await waitFor(() => expect(cache.isMutating()).toBe(0));
-  expect(cache.getQueryData(getReadNoticeTopicsQueryKey())).toEqual([
-    { topic: 'offers', enabled: false },
-    { topic: 'rewards', enabled: false },
-  ]);
-  expect(requests().filter((request) => request.startsWith('PUT'))).toHaveLength(2);
   await waitFor(() => expect(screen.getAllByRole('switch', { checked: false, busy: false })).toHaveLength(2));
+  expect(requests().filter((request) => request.startsWith('PUT'))).toHaveLength(2);
 });

@@ -3,15 +3,19 @@ import { useQueryClient } from '@tanstack/react-query';
 import {
   getListMessagesQueryKey,
   listMessages,
+  settleThread,
   useMarkThreadRead,
   useReadThread,
   useSendMessage,
-  useSettleThread,
 } from '@/api/threads/threads';
 import { applySignal } from '@/core/entityKeys';
+import { keysUnder } from '@/core/keysUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
+import { useChange } from '@/ui/model/useChange';
+
+const movedByAThread = keysUnder('/api/threads');
 
 /** A conversation as one of its two sides has it. */
 export function useChat(threadId: string) {
@@ -19,7 +23,7 @@ export function useChat(threadId: string) {
   const record = useReadThread(threadId);
   const history = useHistory(threadId, listMessages, getListMessagesQueryKey(threadId));
   const { mutateAsync: post } = useSendMessage();
-  const { mutateAsync: settle } = useSettleThread();
+  const change = useChange(movedByAThread);
   const { mutateAsync: mark } = useMarkThreadRead();
 
   const refreshRecord = () => applySignal(cache, { entity: 'thread', id: threadId });
@@ -29,6 +33,7 @@ export function useChat(threadId: string) {
   };
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
+  const settle = () => change({ what: 'settle', send: () => settleThread(threadId), arrived: 'again' });
   const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
-  return { record, history, sending, settle: () => settle({ threadId }).then(refresh) };
+  return { record, history, sending, settle };
 }

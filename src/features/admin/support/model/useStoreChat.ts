@@ -1,24 +1,21 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import {
   getListStoreThreadMessagesQueryKey,
   listStoreThreadMessages,
+  settleStoreThread,
   useReadStoreThread,
-  useSettleStoreThread,
 } from '@/api/threads-admin/threads-admin';
-import { applySignal } from '@/core/entityKeys';
+import { keysUnder } from '@/core/keysUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
+import { useChange } from '@/ui/model/useChange';
+
+const movedByAStoreThread = keysUnder('/api/admin/store-threads');
 
 /** A customer's question to a store, as the staff look on. */
 export function useStoreChat(threadId: string) {
-  const cache = useQueryClient();
   const record = useReadStoreThread(threadId);
   const history = useHistory(threadId, listStoreThreadMessages, getListStoreThreadMessagesQueryKey(threadId));
-  const { mutateAsync } = useSettleStoreThread();
+  const change = useChange(movedByAStoreThread);
 
-  const settle = async () => {
-    await mutateAsync({ threadId });
-    applySignal(cache, { entity: 'store_thread', id: threadId });
-  };
+  const settle = () => change({ what: 'settle', send: () => settleStoreThread(threadId), arrived: 'again' });
   return { record, history, settle };
 }
