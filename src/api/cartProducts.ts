@@ -14,11 +14,12 @@ export function useCartProducts(lines: CartLine[]) {
   return {
     /** Whether one of their stores is closed now; null as long as that isn't known. */
     doorShut: known.some((product) => product?.vendor.open_now === false) || (known.every(Boolean) ? false : null),
-    /** The line with today's price, offer and stock; as it is while its product can't be read. */
+    /** With today's price, offer and stock; a withdrawn variant has none left, and an unread product changes nothing. */
     renewed: (line: CartLine): CartLine => {
       const product = products.get(line.productSlug);
       const variant = product?.variants.find(({ id }) => id === line.variantId);
-      return product && variant ? { ...line, ...asVariantLine(product, variant) } : line;
+      if (!product) return line;
+      return { ...line, ...(variant ? asVariantLine(product, variant) : { stock: 0 }) };
     },
   };
 }

@@ -28,15 +28,16 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   const { data, isPending, isLoadingError, refetch } = useQuery({ queryKey, queryFn: read, enabled: onAccount });
   const [failure, setFailure] = useState<unknown>(null);
   const [notice, setNotice] = useState<Notice | null>(null);
-  const [expected, setExpected] = useState<Change<Item>[]>([]);
+  const [expected, setExpected] = useState<{ does: Change<Item> }[]>([]);
   const [takenOverBy, setTakenOverBy] = useState<string>();
   const [write] = useState(() => accountChanges<Item>(cache, queryKey, setFailure));
 
   /** Until the answer comes, the list shows what the change `does`, if that is told. */
   const change = (work: () => Promise<Item[]>, does: Change<Item> = unchanged) => {
     setFailure(null);
-    setExpected((changes) => [...changes, does]);
-    return write(work).finally(() => setExpected((changes) => changes.filter((one) => one !== does)));
+    const own = { does };
+    setExpected((changes) => [...changes, own]);
+    return write(work).finally(() => setExpected((changes) => changes.filter((one) => one !== own)));
   };
 
   const bringAlong = async () => {
@@ -77,7 +78,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   }, [onAccount, userId, restored]);
 
   return {
-    items: onAccount ? expected.reduce((items, does) => does(items), data ?? []) : onDevice,
+    items: onAccount ? expected.reduce((items, { does }) => does(items), data ?? []) : onDevice,
     loading: onAccount ? isPending : !restored,
     /** What the device held is on its way to the account, whose list may still lack it. */
     merging: onAccount && takenOverBy !== userId,

@@ -1,6 +1,7 @@
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
+import { getListAddressesQueryKey } from '@/api/addresses/addresses';
 import { getReadLastBillingQueryKey, placeOrder } from '@/api/orders/orders';
 import { openCardCheckout } from '@/api/pay-links/pay-links';
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
@@ -8,6 +9,7 @@ import { useMakePayLink } from '@/api/usePayLink';
 import { applySignal } from '@/core/entityKeys';
 import { leftInDoubt } from '@/core/failure';
 import { same } from '@/core/same';
+import { sessionNumber } from '@/core/session/sessionNumber';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { uniqueId } from '@/core/uniqueId';
@@ -44,7 +46,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
   const phone = useOwnPhone();
   const makePayLink = useMakePayLink();
   const [outcome, setOutcome] = useState<Outcome | null>({});
-  const [unanswered, setUnanswered] = useState(() => cache.getQueryData<Sent>(UNANSWERED) ?? null);
+  const { data: unanswered = null } = useQuery<Sent | null>({ queryKey: UNANSWERED, queryFn: skipToken });
   // The state alone would let a second press through before it is drawn.
   const running = useRef(false);
   const left = useRef(false);
@@ -53,21 +55,18 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
     return () => void (left.current = true);
   }, []);
 
-  const keep = (sent: Sent | null) => {
-    cache.setQueryData(UNANSWERED, sent);
-    setUnanswered(sent);
-  };
-
   const onDelivery = async (plan: OrderPlan): Promise<Outcome> => {
     const former = cache.getQueryData<Sent>(UNANSWERED);
     const again = former && same(goodsOf(former.plan), goodsOf(plan));
     const sent = { plan, orderId: again ? former.orderId : uniqueId() };
+    const begun = sessionNumber();
     cache.setQueryData(UNANSWERED, sent);
     const order = await placeOrder({ ...plan.request, order_id: sent.orderId }).catch((failure: unknown) => {
-      keep(leftInDoubt(failure) ? sent : null);
+      // It would be on offer to the account that came after.
+      if (begun === sessionNumber()) cache.setQueryData(UNANSWERED, leftInDoubt(failure) ? sent : null);
       throw failure;
     });
-    keep(null);
+    cache.setQueryData(UNANSWERED, null);
     if (plan.request.coupon_code) clearCoupon();
     if (left.current) {
       rereadAfterOrder(cache, order.order_id);
@@ -98,6 +97,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
   const explain = async (plan: OrderPlan, failure: unknown, now: () => Promise<OrderPlan>): Promise<Outcome> => {
     // If the account can't be read again, the refusal's own text still tells what is missing.
     if (needsAPhone(failure) || needsAProvenPhone(failure)) await refreshUser().catch(() => null);
+    if (mayBeOutOfDate(failure)) await cache.invalidateQueries({ queryKey: getListAddressesQueryKey() });
     const changed =
       mayBeOutOfDate(failure) &&
       (await now().then(
@@ -120,6 +120,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
       plan = ordered ?? fresh;
     }
     if (plan.phoneNeeded && !(await phone.save())) return { failureKey: 'checkout:failed.phone' };
+    if (left.current) return {}; // nothing was sent yet, and the cart may be changing
     const send = { on_delivery: onDelivery, card: byCard, link: byLink }[plan.method];
     return send(plan).catch((failure: unknown) => explain(plan, failure, now));
   };

@@ -44,6 +44,7 @@ export type CheckoutPart = 'delivery' | 'timing' | 'billing';
 /** The section in which a failure can be mended. */
 export const FAILED_PART: Partial<Record<TextKey, CheckoutPart>> = {
   'checkout:failed.address': 'delivery',
+  'checkout:failed.gone': 'delivery',
   'checkout:failed.phone': 'delivery',
   'checkout:failed.phoneUnproven': 'delivery',
   'checkout:failed.window': 'timing',

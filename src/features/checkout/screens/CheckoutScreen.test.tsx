@@ -7,6 +7,7 @@ import { cartGateway } from '@/api/cartGateway';
 import { checkCoupon } from '@/api/catalog/catalog';
 import { favoritesGateway } from '@/api/favoritesGateway';
 import CheckoutRoute from '@/app/checkout';
+import { useSession } from '@/core/session/SessionProvider';
 import { cartStorage, favoritesStorage } from '@/core/storage';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { Text } from '@/design/Text';
@@ -25,8 +26,14 @@ afterEach(() => {
 
 function Cart() {
   const { coupon, applyCoupon } = useCart();
+  const { status, signOut } = useSession();
   const apply = () => checkCoupon({ code: 'UNAVEZ', subtotal: '1.00' }).then(applyCoupon);
-  return <Text onPress={apply}>{coupon ? 'Con cupón' : 'Sin cupón'}</Text>;
+  return (
+    <>
+      <Text onPress={apply}>{coupon ? 'Con cupón' : 'Sin cupón'}</Text>
+      <Text onPress={signOut}>{status === 'signedIn' ? 'Salir' : 'Entrar'}</Text>
+    </>
+  );
 }
 
 /** The checkout over a cart with one product and a coupon. */
@@ -98,4 +105,36 @@ test('reads that fail take nothing away, and leave the button free after a refus
   await screen.findByText('Verifica tu número por WhatsApp para confirmar el pedido.');
   expect(screen.getByRole('button', { name: 'Confirmar pedido' })).not.toBeBusy();
   expect(screen.getByText('Cupón UNAVEZ')).toBeOnTheScreen();
+}, 60_000);
+
+test('whoever leaves before anything is sent has ordered nothing, and an unanswered order goes with its account', async () => {
+  const { db, cache } = await open();
+  const hold = (operation: 'readCart' | 'placeOrder') => {
+    let answer = () => {};
+    db.switches.set(operation, { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
+    return () =>
+      act(() => {
+        answer();
+        return jest.advanceTimersByTimeAsync(1000);
+      });
+  };
+  const orders = db.orders.size;
+  const lines = hold('readCart');
+  press('Confirmar pedido');
+  await act(() => jest.advanceTimersByTimeAsync(1000)); // all else is read by now
+  act(() => router.back());
+  await lines();
+  expect(db.orders.size).toBe(orders);
+
+  act(() => router.push('/checkout'));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirmar pedido' })).toBeEnabled());
+  const order = hold('placeOrder');
+  press('Confirmar pedido');
+  await waitFor(() => expect(db.orders.size).toBe(orders + 1));
+  act(() => router.back());
+  fireEvent.press(screen.getByText('Salir'));
+  await screen.findByText('Entrar');
+  await order();
+  const known = cache.getQueryCache().getAll();
+  expect(JSON.stringify(known.map(({ state }) => state.data))).not.toContain('delivery_mode');
 }, 60_000);
