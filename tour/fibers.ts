@@ -27,6 +27,11 @@ export const propsOf = ({ memoizedProps }: Fiber) => (typeof memoizedProps === '
 
 export const viewOf = ({ type, stateNode }: Fiber) => (typeof type === 'string' ? stateNode?.node : undefined);
 
+/** What the app gave to a native view, before React Native's parsers. */
+export const givenTo = ({ stateNode }: Fiber) => stateNode?.canonical?.currentProps ?? {};
+
+export const styleOf = (fiber: Fiber): Props => Object.assign({}, ...[givenTo(fiber).style].flat(9));
+
 /** The function behind a component, also one in `memo` or `forwardRef`. */
 export const functionOf = ({ type }: Fiber) =>
   typeof type === 'string' || !type ? undefined : (type.type ?? type.render ?? type);

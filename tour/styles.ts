@@ -1,8 +1,8 @@
-import { type Fiber, nameOf, type Props, propsOf, viewOf, within } from './fibers';
+import { type Fiber, givenTo, nameOf, type Props, propsOf, styleOf, viewOf, within } from './fibers';
 import type { View } from './phone/views';
 
 type Sheet = {
-  stylesheet: Record<string, unknown>;
+  stylesheet: Record<string, { entries: [property: string, unknown][] }[]>;
   getStyles: (classes: string, props: Props, state: undefined, context: object) => { styles: Props };
 };
 type Attributes = Record<string, true | { process?: unknown }>;
@@ -11,6 +11,20 @@ type Attributes = Record<string, true | { process?: unknown }>;
 const NOT_FOR_THE_PHONE = /^(web:|lucide)/;
 /** What uniwind adds to borders and gradients beside the style that counts. */
 const HARMLESS = /^border\w+Style$|^backgroundImage$/;
+/** Colours a ring that another class draws. */
+const FOR_A_RING = /\bring-/;
+
+/** Lengths may be numbers, and these also a share of what is around them. */
+const SIZE = /^(min|max)?(width|height)$|^(top|right|bottom|left|inset|flexBasis)$|^(margin|padding)|gap$/i;
+const SHARE = /^(auto|-?[\d.]+%)$/;
+const TEXT_SIZE = /^(fontSize|lineHeight)$/;
+/** The few words that some styles take, where a browser has more. */
+const WORDS: Record<string, string[]> = {
+  display: ['flex', 'none', 'contents'],
+  position: ['absolute', 'relative', 'static'],
+};
+const OF_TEXT = /^(color|font[A-Z].*|lineHeight|letterSpacing|text[A-Z].*)$/;
+
 /** No origin lies so far from its view, unless it was misread. */
 const FAR = 5000;
 
@@ -21,11 +35,17 @@ export function styleChecks(load: <Module>(file: string) => Module) {
     load<{ default: Attributes }>('node_modules/react-native/Libraries/Components/View/ReactNativeStyleAttributes.js')
       .default;
 
+  /** A class may also leave nothing but variables, which no style reads. */
+  const hasStyle = (name: string) =>
+    sheet().stylesheet[name]?.some(({ entries }) =>
+      entries.some(([key]) => !key.startsWith('--') || FOR_A_RING.test(name)),
+    );
+
   const unstyled = (props: Props) =>
     Object.keys(props)
       .filter((name) => name.endsWith('lassName') && typeof props[name] === 'string')
       .flatMap((name) => (props[name] as string).split(/\s+/))
-      .filter((one) => one && !NOT_FOR_THE_PHONE.test(one) && !(one in sheet().stylesheet))
+      .filter((one) => one && !NOT_FOR_THE_PHONE.test(one) && !hasStyle(one))
       .map((one) => `the class "${one}" has no style on a phone`);
 
   /** The views that an element draws show nothing of its classes. */
@@ -47,7 +67,9 @@ export function styleChecks(load: <Module>(file: string) => Module) {
       if (isEmpty(value)) return [];
       const attribute = known[key];
       const unknown = attribute
-        ? key === 'display' && !['flex', 'none', 'contents'].includes(value as string)
+        ? WORDS[key]?.includes(value as string) === false ||
+          isNoLength(key, value) ||
+          (name === 'RCTView' && OF_TEXT.test(key))
         : name.startsWith('RCT') && !HARMLESS.test(key);
       const dropped = typeof attribute === 'object' && attribute.process && isEmpty(props[key]);
       const misread = key === 'transformOrigin' && [props[key]].flat().some(isFar);
@@ -64,11 +86,10 @@ export function styleChecks(load: <Module>(file: string) => Module) {
   };
 }
 
-const givenTo = ({ stateNode }: Fiber) => stateNode?.canonical?.currentProps ?? {};
-
-const styleOf = (fiber: Fiber): Props => Object.assign({}, ...[givenTo(fiber).style].flat(9));
-
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === false || (value as { length?: number }).length === 0;
+
+const isNoLength = (key: string, value: unknown) =>
+  typeof value === 'string' && (TEXT_SIZE.test(key) || (SIZE.test(key) && !SHARE.test(value)));
 
 const isFar = (part: unknown) => Math.abs(parseFloat(String(part))) > FAR;

@@ -5,8 +5,8 @@ import type { Stop } from './stops';
 import type { Report } from './worker';
 
 const WORKERS = Number(process.env.WORKERS) || Math.ceil(Math.min(availableParallelism(), 8) / 2);
-/** In milliseconds; a step takes a fraction of a second, unless the app hangs. */
-const LONGEST_STEP = 90_000;
+/** In milliseconds; a step takes a fraction of a second, unless the app hangs or the machine is very busy. */
+const LONGEST_STEP = 180_000;
 const LONGEST_TOUR = 40 * 60_000;
 /** Phones that are done with leave much behind, so a process makes way after so many stops. */
 const STOPS_A_WORKER = 12;

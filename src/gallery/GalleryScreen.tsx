@@ -8,7 +8,7 @@ import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { PAGE_SCROLL } from '@/design/rows/scrolling';
+import { BODY_SCROLL, PAGE_SCROLL } from '@/design/rows/scrolling';
 import { Text } from '@/design/Text';
 import { THEME_PREFERENCES, type ThemePreference, useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_WORDMARK } from '@/design/tokens/brand';
@@ -95,7 +95,7 @@ function Contents({ section, onOpen }: Props) {
   const names = [...Object.keys(sections), ...Object.keys(pages)];
   return (
     <View role="navigation" className="hidden w-pane-rail border-r border-app-border md:flex">
-      <ScrollView contentContainerClassName="p-md">
+      <ScrollView {...BODY_SCROLL} contentContainerClassName="p-md">
         {names.map((name) => (
           <Pressable
             key={name}

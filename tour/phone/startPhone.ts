@@ -2,6 +2,7 @@ import { format, types } from 'node:util';
 
 import { es } from '../../src/texts/es';
 import type { App } from '../app';
+import { ofDrawing } from '../drawing';
 import { type Fiber, rootOf, within } from '../fibers';
 import { styleChecks } from '../styles';
 import { animations } from './animations';
@@ -42,7 +43,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain }: 
 
   const checks = styleChecks(load);
   const blame = (fiber: Fiber, causes: string[]) => causes.forEach((cause) => complain(cause + app.owners(fiber)));
-  const views = createViews(device, (view) => blame(view.fiber, checks.ofView(view)));
+  const views = createViews(device, (view) => blame(view.fiber, [...checks.ofView(view), ...ofDrawing(view)]));
   const system = reactNative(device);
 
   Object.assign(engine, clock.globals, system.globals, views.globals, animations(device), camera(), {
