@@ -1,6 +1,7 @@
 import { type ComponentProps, useId, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
+import { useMissedRow } from '@/design/buttons/movedRows';
 import { isSecondTap } from '@/design/buttons/secondTap';
 import { classes } from '@/design/theme/classes';
 
@@ -18,6 +19,7 @@ export type PressableProps = ComponentProps<typeof PlainPressable> & {
  */
 export function Pressable({ className, disabled, onPress, harmless, ...rest }: PressableProps) {
   const id = useId();
+  const missesRow = useMissedRow();
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
   const [focus, setFocus] = useState(false);
@@ -37,7 +39,7 @@ export function Pressable({ className, disabled, onPress, harmless, ...rest }: P
       onPress={
         onPress &&
         ((event) => {
-          if (!isSecondTap(id, event, harmless)) onPress(event);
+          if (!isSecondTap(id, event, harmless) && !missesRow(event)) onPress(event);
         })
       }
       onPressIn={(event) => {

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import PackageOpen from 'lucide-react-native/icons/package-open';
 import { useState } from 'react';
 
+import { ListRow } from '@/design/rows/ListRow';
 import { Text } from '@/design/Text';
 import { ListBody } from '@/ui/lists/ListBody';
 
@@ -53,4 +54,31 @@ test('a list survives failures, and goes back from a page whose last row is gone
   expect(await screen.findByText('No se pudo cargar')).toBeOnTheScreen();
   expect(screen.getByText('Arroz, Queso')).toBeOnTheScreen();
   cache.clear();
+});
+
+test('a tap right after a new row has come in on top isn’t taken by the row that it hits now', () => {
+  jest.useFakeTimers();
+  const open = jest.fn();
+  const listOf = (names: string[]) => (
+    <ListBody
+      list={{ isError: false, refetch: jest.fn() }}
+      items={names}
+      keyOf={(name) => name}
+      failed="No se pudo cargar"
+      empty={{ icon: PackageOpen, title: 'Nada todavía' }}
+    >
+      {(items) => items.map((name) => <ListRow key={name} title={name} onPress={() => open(name)} />)}
+    </ListBody>
+  );
+  const tap = (name: string) => fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 90, pageY: 200 } });
+  const { rerender } = render(listOf(['Arroz', 'Queso']));
+  rerender(listOf(['Café', 'Arroz', 'Queso']));
+
+  jest.advanceTimersByTime(300);
+  tap('Arroz');
+  expect(open).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(400);
+  tap('Arroz');
+  expect(open).toHaveBeenCalledWith('Arroz');
+  jest.useRealTimers();
 });

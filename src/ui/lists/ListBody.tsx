@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { pageSteps, usePageKept } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
+import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
@@ -16,6 +17,8 @@ type Props<Item> = {
   list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
   /** Absent until they are known; a failed read leaves the former ones. */
   items: readonly Item[] | undefined;
+  /** Of items that may change places while somebody aims at one. */
+  keyOf?: (item: Item) => string;
   /** Said when the list can't be loaded. */
   failed: string;
   /** Shown when there is nothing at all. */
@@ -39,6 +42,7 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   const { setPage = STAY, children = keepApart } = props;
   const { page, total_pages: last } = pages;
   usePageKept(page, last, setPage);
+  const rows = useMovingRows(props.keyOf && items ? items.map(props.keyOf) : NONE);
 
   if (!items && list.isError)
     return <RetryState icon={empty.icon} title={failed} onRetry={() => void list.refetch()} />;
@@ -48,7 +52,7 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   return (
     <VStack className="gap-lg">
       {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
-      {items.length > 0 && children(items)}
+      {items.length > 0 && <MovingRows value={rows}>{children(items)}</MovingRows>}
       {items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
       {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}
       {!items.length && !narrowed && <EmptyState {...empty} />}
@@ -56,6 +60,7 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   );
 }
 
+const NONE: string[] = [];
 const ONE = { page: 1, total_pages: 1 };
 const STAY = () => undefined;
 /** Rows that follow begin below an alert, and not at it. */

@@ -48,6 +48,7 @@ export function AdminOrdersScreen({ onOpen, ...place }: ScreenPlace & { onOpen: 
           {...tab.listed}
           list={orders}
           items={orders.data?.items}
+          keyOf={({ order_id }) => order_id}
           failed={t('admin:orders.failed')}
           empty={{
             icon: Package,
@@ -66,6 +67,7 @@ export function AdminOrdersScreen({ onOpen, ...place }: ScreenPlace & { onOpen: 
           {...tab.listed}
           list={cancellations}
           items={cancellations.data?.items}
+          keyOf={({ suborder_id }) => suborder_id}
           failed={t('admin:orders.storeCancels.failed')}
           empty={{
             icon: PackageX,

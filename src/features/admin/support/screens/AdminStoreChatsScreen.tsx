@@ -37,6 +37,7 @@ export function AdminStoreChatsScreen({ onOpen, ...place }: ScreenPlace & { onOp
       <ListBody
         list={list}
         items={list.data?.items}
+        keyOf={({ thread_id }) => thread_id}
         pages={list.data}
         setPage={setPage}
         search={search}

@@ -30,6 +30,7 @@ export function AdminSupportScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
       <ListBody
         list={list}
         items={list.data?.items}
+        keyOf={({ thread_id }) => thread_id}
         pages={list.data}
         setPage={setPage}
         search={search}

@@ -62,6 +62,7 @@ export function VendorSubordersScreen({ onOpen, ...place }: ScreenPlace & { onOp
         <ListBody
           list={list}
           items={list.data?.items}
+          keyOf={({ suborder_id }) => suborder_id}
           pages={list.data}
           setPage={desk.setPage}
           search={desk.search}
