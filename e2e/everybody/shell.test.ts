@@ -91,6 +91,18 @@ test('whoever gets lost finds company and a way out', async ({ page, signIn }) =
   await expect(page).toHaveURL('/');
 });
 
+test('keys begin in the page that opens, and go on where they were when it is left', async ({ page, signIn }) => {
+  await signIn('customer');
+  await page.goto('/orders');
+  const order = page.getByRole('button', { name: /^Pedido #/ }).nth(4);
+  await order.focus();
+  await page.keyboard.press('Enter');
+  await expect(page).not.toHaveURL('/orders');
+  await expect(page.getByRole('main')).toBeFocused();
+  await page.goBack();
+  await expect(order).toBeFocused();
+});
+
 test('a long list goes back to its top when it is told to', async ({ page }) => {
   await page.goto('/gallery?section=frame');
   await openTab(page, 'Lista');

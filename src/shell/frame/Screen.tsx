@@ -14,6 +14,7 @@ import { measure as measures, spacing } from '@/design/tokens/scales';
 import { AppBar } from '@/shell/frame/AppBar';
 import { CART_SECTION, showsCartButton, showsHelper } from '@/shell/frame/dock';
 import { HeroGround, Tint } from '@/shell/frame/HeroGround';
+import { useOpeningFocus } from '@/shell/frame/pageFocus';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
 import { useLaunched } from '@/shell/launch/launch';
@@ -57,6 +58,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { mode } = useThemeMode();
   const { background } = useAppColors();
   const inFront = useInFront();
+  const opening = useOpeningFocus();
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);
   const heroTint = tint ? glide : undefined; // the same for every tint, so that the content rests when it changes
@@ -89,7 +91,12 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
     <LiveScreen>
       {/* Of all the screens that are kept, only one may speak for the status bar. */}
       {inFront && <StatusBar barStyle={hero || mode === 'dark' ? 'light-content' : 'dark-content'} />}
-      <View role="main" className="flex-1 bg-app-background" style={{ paddingTop: Math.max(top, spacing.sm) }}>
+      <View
+        {...opening}
+        role="main"
+        className="flex-1 bg-app-background outline-none"
+        style={{ paddingTop: Math.max(top, spacing.sm) }}
+      >
         {hero && <Tint color={glide} />}
         <AppBar title={props.title} back={props.back} right={props.headerRight} inverse={hero} side={edge} />
         {props.subHeader && (

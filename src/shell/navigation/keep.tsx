@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { readStale } from '@/core/cache';
 import { Listening } from '@/core/Listening';
 import { useInFront } from '@/core/place';
+import { useKeptFocus } from '@/shell/frame/pageFocus';
 
 /** Spares a browser their styles and layout too, which it keeps for their return. */
 const BEHIND = 'web:invisible web:[content-visibility:hidden]';
@@ -15,6 +16,7 @@ export const keep = ({ children }: { children: ReactElement }) => <Kept>{childre
 function Kept({ children }: { children: ReactElement }) {
   const inFront = useInFront();
   const cache = useQueryClient();
+  const focus = useKeptFocus(inFront);
 
   // The screen's own reads have begun by now; these are what stands around all screens, like the cart.
   useEffect(() => {
@@ -23,7 +25,9 @@ function Kept({ children }: { children: ReactElement }) {
 
   return (
     <Listening on={inFront}>
-      <View className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>{children}</View>
+      <View {...focus} className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>
+        {children}
+      </View>
     </Listening>
   );
 }

@@ -8,6 +8,7 @@ import { LiveScreen } from '@/design/live/LiveScreen';
 import { PAGE_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { measure as measures, spacing } from '@/design/tokens/scales';
+import { useOpeningFocus } from '@/shell/frame/pageFocus';
 
 type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
   /** Keeps content that is shorter than the window in its middle. */
@@ -23,11 +24,12 @@ export function BareScreen({ centered = false, measure, onScroll, children, ...w
   const { top, bottom } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const inFront = useInFront();
+  const opening = useOpeningFocus();
 
   return (
     <LiveScreen>
       {inFront && <StatusBar barStyle={mode === 'dark' ? 'light-content' : 'dark-content'} />}
-      <View role="main" className="flex-1 bg-app-background" style={{ paddingTop: top }}>
+      <View {...opening} role="main" className="flex-1 bg-app-background outline-none" style={{ paddingTop: top }}>
         <KeyboardAwareScrollView
           bottomOffset={spacing.lg}
           {...PAGE_SCROLL}

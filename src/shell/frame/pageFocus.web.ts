@@ -1,0 +1,39 @@
+import { type FocusEvent, useEffect, useLayoutEffect, useRef } from 'react';
+
+import { useInFront } from '@/core/place';
+
+const QUIETLY = { preventScroll: true };
+
+/** For the frame around a page that is kept: once in front again, the page has the focus where it was left. */
+export function useKeptFocus(inFront: boolean) {
+  const last = useRef<HTMLElement>(null);
+
+  // Before `useOpeningFocus` looks for it.
+  useLayoutEffect(() => {
+    if (inFront && isLost()) last.current?.focus(QUIETLY);
+  }, [inFront]);
+
+  return {
+    onFocus: ({ target }: FocusEvent<HTMLElement>) => {
+      last.current = target;
+    },
+  };
+}
+
+/** For a page's `main`: it takes the focus when it opens, so that a screen reader tells of it and keys begin there. */
+export function useOpeningFocus() {
+  const main = useRef<HTMLElement>(null);
+  const inFront = useInFront();
+
+  useEffect(() => {
+    if (inFront && isLost()) main.current?.focus(QUIETLY);
+  }, [inFront]);
+
+  return { ref: main, tabIndex: -1 };
+}
+
+/** Nothing has the focus, or something that is hidden by now. */
+function isLost() {
+  const held = document.activeElement;
+  return !held || held === document.body || !held.checkVisibility();
+}
