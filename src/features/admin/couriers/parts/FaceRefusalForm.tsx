@@ -1,4 +1,3 @@
-import { refuseAdminCourierFaceBody } from '@/api/admin-couriers/admin-couriers.zod';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';
@@ -6,19 +5,18 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
 import { TextField } from '@/ui/fields/TextField';
 
-export function FaceRefusalForm({ couriers: { refusing, refusalControl, refuse } }: { couriers: Couriers }) {
+export function FaceRefusalForm({ couriers: { refusing } }: { couriers: Couriers }) {
   const { t } = useTranslation();
   return (
     <FormModal
       {...refusing.modal}
       title={t('admin:couriers.refuseTitle', { name: refusing.subject?.full_name ?? '' })}
-      secondary={{ label: t('back'), onPress: refusing.close }}
-      primary={{ label: t('admin:couriers.refuse'), tone: 'danger', onPress: refuse }}
+      secondary={{ label: t('back'), onPress: refusing.modal.onClose }}
+      primary={{ label: t('admin:couriers.refuse'), tone: 'danger', onPress: refusing.modal.primary.onPress }}
     >
       <Text className="text-app-text-muted">{t('admin:couriers.refuseHint')}</Text>
       <FormField
-        control={refusalControl}
-        schema={refuseAdminCourierFaceBody}
+        {...refusing.fields}
         name="note"
         label={t('admin:couriers.note')}
         render={(field) => <TextField {...field} multiline />}

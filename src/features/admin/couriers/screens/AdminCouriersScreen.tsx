@@ -23,13 +23,13 @@ const keyOf = ({ id }: CourierAccount) => id;
 export function AdminCouriersScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const couriers = useCouriers();
-  const { search, searchFor, openForm, resetting, standingDown, passwords } = couriers;
+  const { search, searchFor, creating, resetting, standingDown, passwords } = couriers;
 
   const rows = groupRows(couriers.shown ?? [], keyOf, (courier, last) => (
     <CourierRow
       courier={courier}
       last={last}
-      onRefuse={() => couriers.askToRefuse(courier)}
+      onRefuse={() => couriers.refusing.edit(courier)}
       onReset={() => resetting.open(courier)}
       onStandDown={() => standingDown.open(courier)}
     />
@@ -43,7 +43,7 @@ export function AdminCouriersScreen(place: ScreenPlace) {
       subtitle={t('admin:couriers.hint')}
       measure="reading"
       subHeader={<SearchField value={search} onChange={searchFor} placeholder={t('admin:couriers.search')} />}
-      actions={<ActionButton icon={UserRoundPlus} label={t('admin:couriers.new')} onPress={openForm} />}
+      actions={<ActionButton icon={UserRoundPlus} label={t('admin:couriers.new')} onPress={creating.create} />}
     >
       <ListBody
         list={couriers.list}
@@ -56,7 +56,7 @@ export function AdminCouriersScreen(place: ScreenPlace) {
           title: t('admin:couriers.emptyTitle'),
           description: t('admin:couriers.emptyDescription'),
           actionLabel: t('admin:couriers.new'),
-          onAction: openForm,
+          onAction: creating.create,
         }}
       />
 

@@ -10,14 +10,9 @@ import { TextField } from '@/ui/fields/TextField';
 
 export function StockCountModal({ count }: { count: StockCount }) {
   const { t } = useTranslation();
-  const { variant, fields, modal, save } = count;
+  const { subject: variant, fields, modal } = count;
   return (
-    <FormModal
-      {...modal}
-      title={t('vendor:products.countTitle', { variant: variant?.name ?? '' })}
-      primary={{ label: t('save'), onPress: save }}
-      secondary={{ label: t('cancel'), onPress: modal.onClose }}
-    >
+    <FormModal {...modal} title={t('vendor:products.countTitle', { variant: variant?.name ?? '' })}>
       <VStack className="gap-sm">
         <Caption shrink>{t('vendor:products.countHint')}</Caption>
         <Text size="itemStrong">{t('vendor:products.countNow', { count: variant?.stock ?? 0 })}</Text>
