@@ -9,7 +9,7 @@ test('plural forms and texts inside texts resolve on an engine without plural ru
     '0 resultados',
     '1 resultado',
     '2 resultados',
-    '1000000 resultados',
+    '1.000.000 resultados',
   ]);
   expect(fillIn(legalSections.erasure.public!.body, {})).toContain('se leen como «Cuenta eliminada»');
 });

@@ -1,5 +1,6 @@
-import i18next from 'i18next';
+import i18next, { type FormatFunction } from 'i18next';
 
+import { numberFormat } from '@/core/locale';
 import { installValidationTexts } from '@/core/validationTexts';
 import { es, type TextKey } from '@/texts/es';
 
@@ -33,13 +34,17 @@ const spanishPlurals = {
   },
 };
 
+/** Counts are grouped as the country does; years, codes and orders' numbers stay as they are. */
+const grouped: FormatFunction = (value, _format, _language, options) =>
+  options?.interpolationkey === 'count' && typeof value === 'number' ? numberFormat({}).format(value) : value;
+
 export function startTranslation() {
   installValidationTexts(translate);
   return i18next.use(spanishPlurals).init({
     lng: 'es',
     defaultNS: 'common',
     resources: { es },
-    interpolation: { escapeValue: false },
+    interpolation: { escapeValue: false, alwaysFormat: true, format: grouped },
     initAsync: false,
     showSupportNotice: false,
   });
