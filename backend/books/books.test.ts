@@ -111,8 +111,8 @@ test('an order from two stores is the same money from the door to the paid settl
   moveClaim(db, claim, { status: 'approved' });
   moveClaim(db, claim, { status: 'picked_up' });
   expect(bottle.stock).toBe(before.stock - 1);
-  expect(refundableOf(db, claim)).toBe(1205);
-  expect(() => moveClaim(db, claim, { status: 'refunded', refund_amount: 12.06 })).toThrow(refusing(422));
+  expect(refundableOf(db, claim)).toBe(1084);
+  expect(() => moveClaim(db, claim, { status: 'refunded', refund_amount: 10.85 })).toThrow(refusing(422));
   moveClaim(db, claim, { status: 'refunded', refund_amount: 10 });
   expect(leftOf(order)).toBe(1824);
   expect(figuresOf(creditNoteOf(db, claim)!)).toEqual({ subtotal: 1048, discount: 178, vat: 130, total: 1000 });

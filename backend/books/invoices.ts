@@ -2,7 +2,8 @@ import type { Billing } from '../../src/api/types/billing';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
 import { checkBilling } from '../orders/billing';
-import { happened, liveParts, priceOf, statusOf, totalsOf, type Item, type PlacedOrder } from '../orders/order';
+import { happened, statusOf, totalsOf, type PlacedOrder } from '../orders/order';
+import { paidItems, type PaidItem } from '../orders/payment';
 import { openPoints } from './issuer';
 import { announceMembership, chargesOf, type Charge } from './memberships';
 import { tellStaff } from './tell';
@@ -46,11 +47,7 @@ export function invoiceFee(db: Db, charge: Charge) {
 }
 
 /** A credit note for a claim's refund, if the order's invoice names its buyer. */
-export function creditOrder(
-  db: Db,
-  order: PlacedOrder,
-  claim: { id: string; reason: string; items: Item[]; refund: number },
-) {
+export function creditOrder(db: Db, order: PlacedOrder, claim: { id: string; reason: string; items: PaidItem[] }) {
   const invoice = invoiceOf(db, order);
   if (!namesBuyer(invoice) || !issuesOnline(db)) return;
   issue(db, {
@@ -58,7 +55,7 @@ export function creditOrder(
     for_id: order.id,
     point_id: onlinePoint(db),
     buyer: { ...invoice.buyer },
-    lines: linesFor(claim.items, priceOf(claim.items) - claim.refund),
+    lines: linesFor(claim.items),
     payments: {},
     credits: { return_id: claim.id, reason: claim.reason, invoice_id: invoice.id },
   });
@@ -86,15 +83,14 @@ function record(db: Db, thing: PlacedOrder | Charge, isOwed: boolean, number: st
 }
 
 function issueFor(db: Db, order: PlacedOrder, billing: Billing) {
-  const { discount, shipping, total } = totalsOf(order);
+  const { shipping, total } = totalsOf(order);
   const { cash, transfer } = order.taken;
-  const items = liveParts(order).flatMap((part) => part.items);
   return issue(db, {
     source: 'order',
     for_id: order.id,
     point_id: onlinePoint(db),
     buyer: buyerOf(billing, order.paid_by?.email ?? db.users.get(order.user_id)?.email ?? null),
-    lines: [...linesFor(items, discount), ...(shipping ? [service(db, 'ENVIO', 'Envío', shipping)] : [])],
+    lines: [...linesFor(paidItems(order)), ...(shipping ? [service(db, 'ENVIO', 'Envío', shipping)] : [])],
     payments: order.method === 'card' ? { card: total } : { ...(cash && { cash }), ...(transfer && { transfer }) },
     credits: null,
   });

@@ -10,20 +10,21 @@ type Sold = Pick<VoucherLine, 'quantity' | 'price' | 'vat'> & {
   sku: string | null;
   product_name: string;
   variant_name: string;
+  /** For all its units, where a discount took something off. */
+  paid?: number;
 };
 
-/** What is taken off is spread over the lines in proportion; the last takes the odd cents. */
-export function linesFor(goods: Sold[], off = 0): VoucherLine[] {
-  const whole = sum(goods, ({ price, quantity }) => price * quantity);
-  const shares = goods.slice(0, -1).map(({ price, quantity }) => off && Math.floor((off * price * quantity) / whole));
-  return goods.map(({ variant_id, sku, product_name, variant_name, quantity, price, vat }, at) => ({
-    code: sku ?? variant_id.slice(0, 8),
-    description: `${product_name} (${variant_name})`,
-    quantity,
-    price,
-    off: shares[at] ?? off - sum(shares, (share) => share),
-    vat,
-  }));
+export function linesFor(goods: Sold[]): VoucherLine[] {
+  return goods.map(
+    ({ variant_id, sku, product_name, variant_name, quantity, price, vat, paid = price * quantity }) => ({
+      code: sku ?? variant_id.slice(0, 8),
+      description: `${product_name} (${variant_name})`,
+      quantity,
+      price,
+      off: price * quantity - paid,
+      vat,
+    }),
+  );
 }
 
 /** A line before taxes; the price of a unit keeps its fractions of a cent. */

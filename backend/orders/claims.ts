@@ -11,10 +11,10 @@ import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, Refusal, refusal } from '../handler';
-import { cents, tally } from '../money';
+import { cents, sum, tally } from '../money';
 import type { User } from '../people';
-import { announce, ordersOf, priceOf, type Part } from './order';
-import { leftOf, refund } from './payment';
+import { announce, ordersOf, type Part } from './order';
+import { paidItems, refund, spread } from './payment';
 
 export type Claim = {
   id: string;
@@ -69,17 +69,17 @@ export const claimsAgainst = (db: Db, store: string | null) =>
 export function subjectOf(db: Db, { order_id, suborder_id, claimed, reason_id }: Claim) {
   const order = db.orders.get(order_id)!;
   const part = order.parts.find(({ id }) => id === suborder_id)!;
-  const items = part.items
+  const items = paidItems(order)
     .filter(({ id }) => claimed.has(id))
-    .map((item) => ({ ...item, quantity: claimed.get(item.id)! }));
+    .map((item) => {
+      const quantity = claimed.get(item.id)!;
+      return { ...item, quantity, paid: Math.floor((item.paid * quantity) / item.quantity) };
+    });
   return { order, part, items, reason: claimReasons.find((reason) => reason.reason_id === reason_id)! };
 }
 
-/** What the claimed units cost, but no more than is left of the payment. */
-export function refundableOf(db: Db, claim: Claim) {
-  const { order, items } = subjectOf(db, claim);
-  return Math.min(priceOf(items), leftOf(order) + (claim.refund ?? 0));
-}
+/** What was paid for the claimed units. */
+export const refundableOf = (db: Db, claim: Claim) => sum(subjectOf(db, claim).items, ({ paid }) => paid);
 
 export function openClaim(db: Db, user: User, { suborder_id, reason_id, note = null, items }: ReturnClaimFields) {
   const order = found(ordersOf(db, user).find(({ parts }) => parts.some(({ id }) => id === suborder_id)));
@@ -125,7 +125,8 @@ export function moveClaim(db: Db, claim: Claim, { status, note, refund_amount }:
     for (const item of items) restock(db, item, 'return', { by, note: `Pedido #${order.number}` });
   if (given) {
     refund(db, order, given, `Devolución: ${reason.label}`, claim.resolved_at);
-    creditOrder(db, order, { id: claim.id, reason: reason.label, items, refund: given });
+    const credited = spread(given, items, ({ paid }) => paid);
+    creditOrder(db, order, { id: claim.id, reason: reason.label, items: credited });
   }
   announceClaim(db, claim);
 }

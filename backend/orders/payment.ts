@@ -3,7 +3,9 @@ import { randomUUID } from 'node:crypto';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
 import { cents, sum } from '../money';
-import { happened, statusOf, totalsOf, type PlacedOrder, type Refund } from './order';
+import { happened, liveParts, priceOf, statusOf, totalsOf, type Item, type PlacedOrder, type Refund } from './order';
+
+export type PaidItem = Item & { paid: number };
 
 /** What the shop may keep of an order's payment, before any claim. */
 export function worthOf(order: PlacedOrder) {
@@ -17,6 +19,20 @@ export function worthOf(order: PlacedOrder) {
 /** What was taken, less all that is given back or owed back. */
 export const leftOf = ({ taken, refunds }: PlacedOrder) =>
   taken.card + taken.cash + taken.transfer - sum(refunds, ({ amount }) => amount);
+
+/** Each line of an order with what is paid for it: its price less its share of the discount. */
+export function paidItems(order: PlacedOrder) {
+  const { products, discount } = totalsOf(order);
+  const items = liveParts(order).flatMap((part) => part.items);
+  return spread(products - discount, items, (item) => priceOf([item]));
+}
+
+/** Spreads an amount over lines in proportion to their worth, so that none gets more than that. */
+export function spread<Line extends Item>(amount: number, lines: Line[], worth: (line: Line) => number) {
+  const whole = sum(lines, worth);
+  const upTo = (end: number) => whole && Math.floor((amount * sum(lines.slice(0, end), worth)) / whole);
+  return lines.map((line, at): PaidItem => ({ ...line, paid: upTo(at + 1) - upTo(at) }));
+}
 
 /** What is due at the door, and how it is split; a delivered order shows what was really taken. */
 export function atTheDoor(db: Db, order: PlacedOrder) {
