@@ -67,10 +67,11 @@ test('a shirt is listed from nothing, and a customer buys it', async ({ page, db
     await field(options.getByRole('group', { name: 'Azul • M' }), 'Cantidad').fill('3a');
     await field(options, 'Mismo precio para todas').fill('12,5');
     await button(options, 'Aplicar').click();
+    await field(options.getByRole('group', { name: 'Azul • S' }), 'Precio').fill('13,');
     await button(options, 'Crear 4 opciones').click();
     await expect(options).toBeHidden();
     expect(shirt.variants.map(({ name, swatch, price, stock }) => [name, swatch, price, stock])).toEqual([
-      ['Azul • S', '#3d6fb4', 1250, 0],
+      ['Azul • S', '#3d6fb4', 1300, 0],
       ['Azul • M', '#3d6fb4', 1250, 3],
       ['Rojo oscuro • S', '#CC0000', 1250, 0],
       ['Rojo oscuro • M', '#CC0000', 1250, 0],

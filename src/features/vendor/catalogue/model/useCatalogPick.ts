@@ -10,7 +10,7 @@ export type CatalogPick = ReturnType<typeof useCatalogPick>;
 export function useCatalogPick() {
   const [search, setSearch] = useState('');
   const [match, setMatch] = useState<VendorCatalogMatch | null>(null);
-  const { rowOf, priced, units, setPrice, setStock, reset } = useVariantRows();
+  const { rowOf, priced, priceOf, units, setPrice, setStock, reset } = useVariantRows();
   const query = search.trim();
   const chosen = match?.variants.filter(({ name }) => priced(name)) ?? [];
 
@@ -31,7 +31,7 @@ export function useCatalogPick() {
     setStock,
     choose,
     drop: () => choose(null),
-    payload: () => chosen.map(({ name, swatch }) => ({ name, swatch, price: rowOf(name).price, stock: units(name) })),
+    payload: () => chosen.map(({ name, swatch }) => ({ name, swatch, price: priceOf(name), stock: units(name) })),
     reset: () => {
       setSearch('');
       choose(null);

@@ -23,7 +23,7 @@ export type VariantCombinations = ReturnType<typeof useVariantCombinations>;
 export function useVariantCombinations(attributes: readonly VendorAttribute[], held: readonly HeldVariant[]) {
   const [picks, setPicks] = useState<AttributePicks>({});
   const [samePrice, setSamePrice] = useState('');
-  const { rowOf, priced, units, setPrice, setStock, priceAll, reset } = useVariantRows();
+  const { rowOf, priced, priceOf, units, setPrice, setStock, priceAll, reset } = useVariantRows();
   const { combos, fresh, count, tooMany } = useCombined(attributes, picks, held);
 
   return {
@@ -47,8 +47,7 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
         fresh.map(({ key }) => key),
         samePrice,
       ),
-    payload: () =>
-      fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: rowOf(key).price, stock: units(key) })),
+    payload: () => fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: priceOf(key), stock: units(key) })),
     reset: () => {
       setPicks({});
       setSamePrice('');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { typedAmount } from '@/core/money';
+import { enteredAmount, toCents, typedAmount } from '@/core/money';
 
 /** What is typed as the price and the units of a variant that is still to be made. */
 export type VariantRowDraft = { price: string; stock: string };
@@ -16,7 +16,8 @@ export function useVariantRows() {
 
   return {
     rowOf,
-    priced: (key: string) => Number(rowOf(key).price) > 0,
+    priced: (key: string) => toCents(rowOf(key).price) > 0,
+    priceOf: (key: string) => enteredAmount(rowOf(key).price),
     units: (key: string) => Number(rowOf(key).stock),
     setPrice: (key: string, text: string) => change(key, { price: typedAmount(text) }),
     setStock: (key: string, text: string) => change(key, { stock: text.replace(/\D/g, '') }),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
 import { useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';
-import { savedPercent } from '@/core/money';
+import { enteredAmount, savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
@@ -39,7 +39,7 @@ export function usePutOffer() {
     },
     put: async () => {
       setTried(true);
-      if (cuts) await send(price);
+      if (cuts) await send(enteredAmount(price));
     },
   };
 }
