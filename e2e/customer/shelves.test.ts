@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { samples } from '../../backend/catalogue/samples';
 import { fixedId } from '../../backend/fixedId';
 import { expect, test } from '../app';
@@ -82,14 +84,24 @@ test('a shop of one store has no pages for stores', async ({ page, db }) => {
   await expect(heading(page, 'Tiendas')).toBeHidden();
 });
 
-test('favourites tell once that one of a guest’s has left the shop', async ({ page, db }) => {
+test('favourites from two tabs come along, and tell once that one has left the shop', async ({ page, context, db }) => {
   const dropped = shown(page, '1 producto que guardaste ya no está disponible');
-  for (const slug of [samples.plain, samples.colours, samples.sizes]) {
-    await page.goto(`/product/${slug}`);
-    await expect(heading(page, productOf(db, slug).name)).toBeVisible();
-    await button(page, 'Guardar en favoritos').first().click();
-    await expect(button(page, 'Quitar de favoritos')).toBeVisible();
+  const like = async (tab: Page) => {
+    await button(tab, 'Guardar en favoritos').first().click();
+    await expect(button(tab, 'Quitar de favoritos')).toBeVisible();
+  };
+  const other = await context.newPage();
+  for (const [tab, slug] of [
+    [other, samples.colours],
+    [page, samples.plain],
+  ] as const) {
+    await tab.goto(`/product/${slug}`);
+    await expect(heading(tab, productOf(db, slug).name)).toBeVisible();
   }
+  await like(page);
+  await like(other);
+  await page.goto(`/product/${samples.sizes}`);
+  await like(page);
   productOf(db, samples.colours).active = false;
 
   await page.goto('/sign-in');

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { onStoredElsewhere } from '@/core/otherTabs';
 import { secureStore } from '@/core/secureStore';
 
 export const STORAGE_KEYS = {
@@ -20,6 +21,8 @@ export type StorageSlot = {
   get: () => Promise<string | null>;
   set: (value: string) => Promise<void>;
   clear: () => Promise<void>;
+  /** Tells what others store in it, until told to stop. */
+  watch?: (listener: (text: string | null) => void) => () => void;
 };
 
 export const secureStorage = secureSlot(STORAGE_KEYS.ACCESS_TOKEN);
@@ -37,6 +40,7 @@ function plainSlot(key: string): StorageSlot {
     get: () => AsyncStorage.getItem(key),
     set: (value) => AsyncStorage.setItem(key, value),
     clear: () => AsyncStorage.removeItem(key),
+    watch: (listener) => onStoredElsewhere(key, listener),
   };
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
 import { readJson } from '@/core/readJson';
@@ -10,6 +10,7 @@ type Guard<Item> = (stored: unknown) => stored is Item;
 export function useDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const [list] = useState(() => createDeviceList(storage, isItem));
   const { items, restored } = useStore(list.store);
+  useEffect(() => storage.watch?.(list.takeOver), [storage, list]);
   return {
     onDevice: items,
     restored,
@@ -22,14 +23,17 @@ export function useDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
 function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const store = createStore<{ items: Item[]; restored: boolean }>({ items: [], restored: false });
   const show = (items: Item[]) => store.set({ items, restored: true });
+  const showStored = (text: string | null) => show(listIn(text).filter(isItem));
   const restoring = storage
     .get()
     .catch(storage.get)
-    .then((text) => show(listIn(text).filter(isItem)))
+    .then(showStored)
     .catch(() => show([]));
 
   return {
     store,
+    /** Shows what another tab has stored, which this one would otherwise overwrite with its next change. */
+    takeOver: (text: string | null) => void restoring.then(() => showStored(text)),
     change: async (next: (items: Item[]) => Item[]) => {
       await restoring;
       const items = next(store.get().items);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { apiStatus } from '@/core/failure';
 import { createRetry } from '@/core/retry';
+import { same } from '@/core/same';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
 import { accountChanges } from '@/features/cart/model/accountChanges';
@@ -45,7 +46,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     const { items, notice: told } = await merge(brought);
     setFailure(null);
     if (told) setNotice(told);
-    if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.includes(item)));
+    if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.some((one) => same(one, item))));
     return items;
   };
   /** Whether the device still holds what the account would take on a better network. */
