@@ -11,7 +11,7 @@ test.use({ viewport: { width: 390, height: 844 } });
 
 test.slow(); // whole stories, some with the app starting several times
 
-const CONFIRM = 'Confirmar pedido';
+const CONFIRM = /^Confirmar pedido/;
 
 test('a guest fills the cart, signs in at the wall and orders for a window', async ({ page, db }) => {
   const placed = watchOrders(db);
@@ -317,11 +317,15 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
   const placed = watchOrders(db);
   const toGateway = async () => {
     await radio(page, /^Tarjeta/).click();
-    await button(page, 'Ir a pagar').click();
+    await button(page, /^Ir a pagar/).click();
   };
   fillCart(db, { [samples.plain]: 2 });
   await signIn('customer');
+  await page.goto('/cart');
+  await applyCoupon(page, 'HOLA10');
+  await expect(total(page)).toContainText('$5,20');
   await page.goto('/checkout?card=placed&payment=../../orders');
+  await radio(page, /^Trabajo/).click();
   db.switches.set('openCardCheckout', { refuse: { status: 503 }, times: 1 });
   await toGateway();
   await expect(shown(page, 'No pudimos abrir el pago con tarjeta')).toBeVisible();
@@ -329,19 +333,20 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
   await toGateway();
   await button(page, 'Pagar con tarjeta rechazada').click();
   await expect(shown(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
-  await expect(total(page)).toContainText('$5,50');
+  await expect(radio(page, /^Trabajo/)).toBeChecked();
+  await expect(button(page, /^Ir a pagar/)).toContainText('$5,20');
 
   // The notice gives way to a failure, and its return doesn't pull the page from under whoever types.
   const name = page.getByLabel('Nombre o razón social');
   await name.clear();
-  await button(page, CONFIRM).click();
+  await button(page, /^Ir a pagar/).click();
   await expect(shown(page, 'El pago con tarjeta no se aprobó')).toHaveCount(0);
   await name.fill('Lucía Andrade');
   await expect(shown(page, 'El pago con tarjeta no se aprobó')).toBeVisible();
   await expect(shown(page, 'Resumen')).toBeInViewport();
 
   await toGateway();
-  await expect(shown(page, 'USD 5.50')).toBeVisible();
+  await expect(shown(page, 'USD 5.20')).toBeVisible();
   const other = await windowOf('customer');
   await other.goto('/cart');
   await Promise.all([other.waitForResponse(/cart\/items/), button(other, 'Agregar una unidad').click()]);
@@ -351,7 +356,11 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
 
   await toGateway();
   await button(page, 'Pagar con tarjeta aprobada').click();
-  expect(await landedOrder(page, placed)).toMatchObject({ total: 700, method: 'card' });
+  expect(await landedOrder(page, placed)).toMatchObject({
+    total: 655,
+    method: 'card',
+    door: { label: 'Trabajo' },
+  });
 });
 
 test('a link is spoilt by a change of the cart, made again and paid by somebody else', async ({
@@ -363,7 +372,7 @@ test('a link is spoilt by a change of the cart, made again and paid by somebody 
   const placed = watchOrders(db);
   const makeLink = async () => {
     await radio(page, /Que lo pague otra persona/).click();
-    await button(page, 'Crear link de pago').click();
+    await button(page, /^Crear link de pago/).click();
     await expect(shown(page, 'Esperando el pago')).toBeVisible();
   };
   fillCart(db, { [samples.plain]: 2 });

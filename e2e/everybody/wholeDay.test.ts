@@ -106,7 +106,7 @@ for (const [day, seed] of [
     await send(['signInWithGoogle', 'mergeDeviceCart'], toGoOn, onDelivery);
     const sessions = [...db.sessions.keys()];
     await onDelivery.click();
-    await send('placeOrder', button(customer, 'Confirmar pedido'), said(customer, 'Tu clave de seguridad'));
+    await send('placeOrder', button(customer, /^Confirmar pedido/), said(customer, 'Tu clave de seguridad'));
     const title = await said(customer, /^Pedido #\d+$/).innerText();
 
     // Both stores pack, and a courier brings it.

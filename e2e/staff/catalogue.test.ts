@@ -122,7 +122,7 @@ test('a category and a product are made and stocked, and a customer buys it', as
     await shop.getByRole('button', { name: /^Agregar al carrito/ }).click();
     await expect.poll(() => db.carts.get(people.customer.id)?.size).toBe(1);
     await shop.goto('/checkout');
-    await button(shop, 'Confirmar pedido').click();
+    await button(shop, /^Confirmar pedido/).click();
     await landedOrder(shop, placed);
   });
 

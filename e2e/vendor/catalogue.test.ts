@@ -107,7 +107,7 @@ test('a shirt is listed from nothing, and a customer buys it', async ({ page, db
     await shop.getByRole('button', { name: /^Agregar al carrito/ }).click();
     await expect.poll(() => db.carts.get(people.customer.id)?.size).toBe(1);
     await shop.goto('/checkout');
-    await button(shop, 'Confirmar pedido').click();
+    await button(shop, /^Confirmar pedido/).click();
     await landedOrder(shop, placed);
     expect(shirt.variants[0]!.stock).toBe(6);
   });

@@ -15,6 +15,7 @@ import { createQueryClient } from '@/core/cache';
 import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
 import { configureRealtime } from '@/core/realtime';
 import { secureStorage } from '@/core/storage';
+import { forgetTab } from '@/core/tabState';
 import { startTranslation } from '@/core/translation';
 import { configureApi } from '@/core/transport';
 import { configureUniqueIds } from '@/core/uniqueId';
@@ -34,6 +35,7 @@ export const gateway = hushedOnSignOut(sessionGateway);
 export function forgetAccount() {
   void cache.resetQueries();
   resetAccountStores();
+  forgetTab();
   void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), dropCopies()]).catch(() => null);
 }
 

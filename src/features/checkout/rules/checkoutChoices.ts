@@ -1,3 +1,8 @@
+import { z } from 'zod';
+
+import { DeliveryWindow } from '@/api/types/deliveryWindow';
+import { BILLING_KINDS } from '@/features/invoicing/rules/billing';
+
 export const CHECKOUT_TIMINGS = ['now', 'scheduled'] as const;
 export const CHECKOUT_MODES = ['delivery', 'pickup'] as const;
 /** In the order in which they are offered. */
@@ -6,6 +11,34 @@ export const CHECKOUT_METHODS = ['card', 'on_delivery', 'link'] as const;
 export type CheckoutTiming = (typeof CHECKOUT_TIMINGS)[number];
 export type CheckoutMode = (typeof CHECKOUT_MODES)[number];
 export type CheckoutMethod = (typeof CHECKOUT_METHODS)[number];
+
+const choices = z.object({
+  mode: z.enum(CHECKOUT_MODES),
+  addressId: z.string().nullable(),
+  timing: z.enum(CHECKOUT_TIMINGS),
+  slot: z.enum(DeliveryWindow).nullable(),
+  method: z.enum(CHECKOUT_METHODS),
+  billing: z
+    .object({ named: z.boolean(), kind: z.enum(BILLING_KINDS), number: z.string(), name: z.string() })
+    .nullable(),
+  /** Of a cart of which some stores are closed. */
+  split: z.enum(['wait', 'take']).nullable(),
+});
+
+/** What the customer has chosen herself; where she hasn't, the checkout proposes something. */
+export type Choices = z.infer<typeof choices>;
+
+export const isChoices = (kept: unknown): kept is Choices => choices.safeParse(kept).success;
+
+export const NO_CHOICES: Choices = {
+  mode: 'delivery',
+  addressId: null,
+  timing: 'now',
+  slot: null,
+  method: 'on_delivery',
+  billing: null,
+  split: null,
+};
 
 /** What the button that places the order says, by method. */
 export const CHECKOUT_ACTIONS = {

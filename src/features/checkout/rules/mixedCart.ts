@@ -1,15 +1,12 @@
 import type { CartLine } from '@/api/cartGateway';
 import type { CartStore } from '@/api/types/cartStore';
 import { waitingLines } from '@/features/cart/rules/closedStores';
-import type { CheckoutTiming } from '@/features/checkout/rules/checkoutChoices';
-
-/** Null while the buyer hasn't chosen. */
-export type Split = 'wait' | 'take' | null;
+import type { Choices, CheckoutTiming } from '@/features/checkout/rules/checkoutChoices';
 
 type MixedCart = ReturnType<typeof mixedCart>;
 
 /** A cart of which some stores are open and others aren't: wait for all, or take what can be had now. */
-export function mixedCart(lines: CartLine[], stores: CartStore[] | undefined, split: Split) {
+export function mixedCart(lines: CartLine[], stores: CartStore[] | undefined, split: Choices['split']) {
   const waiting = waitingLines(lines, stores);
   const mixed = waiting.length > 0 && waiting.length < lines.length;
   return {

@@ -4,7 +4,8 @@ import type { CartStore } from '@/api/types/cartStore';
 import type { ConfigWindow } from '@/api/types/configWindow';
 import type { Coupon } from '@/api/types/coupon';
 import { cartPart } from '@/features/cart/rules/storeGroups';
-import { type Choices, type Facts, NO_CHOICES, orderPlan } from '@/features/checkout/rules/orderPlan';
+import { type Choices, NO_CHOICES } from '@/features/checkout/rules/checkoutChoices';
+import { type Facts, orderPlan } from '@/features/checkout/rules/orderPlan';
 
 const bread = { variantId: 'bread', vendorId: 'bakery', price: '10.10', quantity: 2 } as CartLine;
 const drill = { variantId: 'drill', vendorId: 'tools', price: '99.99', quantity: 1 } as CartLine;

@@ -4,7 +4,6 @@ import type { Billing } from '@/api/types/billing';
 import type { CartStore } from '@/api/types/cartStore';
 import type { CheckoutRequest } from '@/api/types/checkoutRequest';
 import type { Coupon } from '@/api/types/coupon';
-import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PublicConfig } from '@/api/types/publicConfig';
 import { toCents } from '@/core/money';
 import { same } from '@/core/same';
@@ -12,37 +11,10 @@ import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/ch
 import { couponOff } from '@/features/cart/rules/couponOff';
 import { isShort } from '@/features/cart/rules/stock';
 import { cartShown, type CartView } from '@/features/cart/rules/storeGroups';
-import {
-  CHECKOUT_METHODS,
-  CHECKOUT_MODES,
-  type CheckoutMethod,
-  type CheckoutMode,
-  type CheckoutTiming,
-} from '@/features/checkout/rules/checkoutChoices';
-import { mixedCart, type Split, splitAsked } from '@/features/checkout/rules/mixedCart';
+import { CHECKOUT_METHODS, CHECKOUT_MODES, type Choices } from '@/features/checkout/rules/checkoutChoices';
+import { mixedCart, splitAsked } from '@/features/checkout/rules/mixedCart';
 import { firstOpenSlot, openableSlots } from '@/features/delivery/rules/deliverySlots';
-import { billingBody, type BillingDraft, billingReady, buyerBillingDraft } from '@/features/invoicing/rules/billing';
-
-/** What the customer has chosen herself; where she hasn't, the checkout proposes something. */
-export type Choices = {
-  mode: CheckoutMode;
-  addressId: string | null;
-  timing: CheckoutTiming;
-  slot: DeliveryWindow | null;
-  method: CheckoutMethod;
-  billing: BillingDraft | null;
-  split: Split;
-};
-
-export const NO_CHOICES: Choices = {
-  mode: 'delivery',
-  addressId: null,
-  timing: 'now',
-  slot: null,
-  method: 'on_delivery',
-  billing: null,
-  split: null,
-};
+import { billingBody, billingReady, buyerBillingDraft } from '@/features/invoicing/rules/billing';
 
 type Settings = 'single_store' | 'card_payments' | 'pay_links' | 'phone_checks' | 'shipping_flat' | 'cash_limit';
 

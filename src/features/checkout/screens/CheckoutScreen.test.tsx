@@ -58,20 +58,20 @@ async function open() {
   fireEvent.press(screen.getByText('Sin cupón'));
   await screen.findByText('Con cupón');
   act(() => router.push('/checkout'));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirmar pedido' })).toBeEnabled());
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toBeEnabled());
   return { app, db, cache };
 }
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('a card that pays while the checkout is covered leads to its order afterwards, and uses the coupon up', async () => {
   const { app, db, cache } = await open();
   const opening = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('No browser')).mockResolvedValue(true);
   fireEvent.press(screen.getByText('Tarjeta'));
-  press('Ir a pagar');
+  press(/^Ir a pagar/);
   await screen.findByText(/No pudimos abrir el pago con tarjeta/);
 
-  press('Ir a pagar');
+  press(/^Ir a pagar/);
   await screen.findByText(/Todavía no nos llega la confirmación/);
   const payment = [...db.cardCheckouts.values()].at(-1)!;
   expect(opening).toHaveBeenLastCalledWith(expect.stringContaining(payment.id));
@@ -95,15 +95,15 @@ test('reads that fail take nothing away, and leave the button free after a refus
   await screen.findByText('No pudimos cargar todo lo que necesita tu pedido.');
   expect(screen.getByRole('radio', { name: /Casa/, checked: true })).toBeOnTheScreen();
 
-  press('Confirmar pedido');
+  press(/^Confirmar pedido/);
   await screen.findByText('No se pudo confirmar tu pedido. Vuelve a intentarlo.');
 
   db.switches.delete('*');
   const detail = [{ loc: ['body'], type: 'phone_unproven' }];
   db.switches.set('placeOrder', { refuse: { status: 409, detail } });
-  press('Confirmar pedido');
+  press(/^Confirmar pedido/);
   await screen.findByText('Verifica tu número por WhatsApp para confirmar el pedido.');
-  expect(screen.getByRole('button', { name: 'Confirmar pedido' })).not.toBeBusy();
+  expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).not.toBeBusy();
   expect(screen.getByText('Cupón UNAVEZ')).toBeOnTheScreen();
 }, 60_000);
 

@@ -43,6 +43,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
           drive
           icon={METHOD_ICONS[method]}
           label={t(CHECKOUT_ACTIONS[method].idle)}
+          amount={checkout.disabled ? undefined : money(checkout.total)}
           busyLabel={t(CHECKOUT_ACTIONS[method].busy)}
           busy={checkout.placing}
           disabled={checkout.disabled}
