@@ -47,7 +47,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
         <Text size="label" className={`flex-1 ${INK[tone]}`}>
           {t('courier:stop.now')}
         </Text>
-        <StatusBadge {...placeBadge(t, stop.pickup_place)} variant="soft" />
+        {isPickup && <StatusBadge {...placeBadge(t, stop.pickup_place)} variant="soft" />}
       </HStack>
       <Text size="display" role="heading">
         {stopTitle(t, stop)}

@@ -20,9 +20,7 @@ import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { laneCaption, unattended } from '@/features/courier/rules/route';
 import { laterDay } from '@/features/delivery/rules/deliveryTimes';
 import { Card } from '@/ui/blocks/Card';
-import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { TextLink } from '@/ui/blocks/TextLink';
-import { orderBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
 type Props = {
@@ -40,12 +38,9 @@ export function PoolCard({ order, now, barred, unfolded, onFold, onTake }: Props
   return (
     <Card stripe={late ? 'danger' : undefined} className="gap-md">
       {late && <Alert tone="danger" fill="soft" text={t('courier:pool.unattended')} />}
-      <HStack className="flex-wrap items-center justify-between gap-sm">
-        <Text size="title" role="heading">
-          {t('orders:number', { number: order.number })}
-        </Text>
-        <StatusBadge {...orderBadge(t, 'ready_for_route')} />
-      </HStack>
+      <Text size="title" role="heading">
+        {t('orders:number', { number: order.number })}
+      </Text>
       <IconLine icon={MapPin}>
         <AddressLines line={order.address_line ?? t('courier:stop.noAddress')} reference={order.address_reference} />
       </IconLine>
