@@ -61,6 +61,19 @@ test('without a network a page not yet visited says so, leaves the others alone,
   await expect(page.getByLabel('Correo')).toBeVisible();
 });
 
+test('a page that failed for want of a network reads again once it is back, also without the live channel', async ({
+  page,
+  db,
+}) => {
+  db.switches.set('*', { lose: 'request' });
+  await page.goto('/categories');
+  await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
+  db.switches.delete('*');
+  db.switches.set('sockets', { lose: 'request' });
+  await page.evaluate(() => ['offline', 'online'].forEach((event) => dispatchEvent(new Event(event))));
+  await expect(page.getByRole('link', { name: 'Tecnología', exact: true })).toBeVisible();
+});
+
 test('a page that a newer version has replaced opens when it is tried again', async ({ page }) => {
   await page.goto('/profile');
   await expect(page.getByText('Apariencia')).toBeVisible();

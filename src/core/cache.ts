@@ -16,6 +16,7 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
         retry: (failures, failure) => apiStatus(failure) !== 401 && failures < 1,
         refetchOnWindowFocus: refetchOnFocus,
         networkMode: 'always', // without a network, requests fail and can be repeated, instead of waiting silently
+        refetchOnReconnect: true, // which that mode would turn off
       },
       mutations: { networkMode: 'always' },
     },
