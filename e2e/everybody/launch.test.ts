@@ -71,7 +71,7 @@ test('a page that failed for want of a network reads again once it is back, also
   db.switches.delete('*');
   db.switches.set('sockets', { lose: 'request' });
   await page.evaluate(() => ['offline', 'online'].forEach((event) => dispatchEvent(new Event(event))));
-  await expect(page.getByRole('link', { name: 'Tecnología', exact: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Tecnología' })).toBeVisible();
 });
 
 test('a page that a newer version has replaced opens when it is tried again', async ({ page }) => {

@@ -613,7 +613,7 @@ export const admin = {
     edit: 'Editar producto',
     deleteTitle: 'Eliminar producto',
     deleteMessage: 'Se quitará de la tienda junto con sus variantes.',
-    needsVariant: 'Se publica cuando tenga al menos una variante',
+    needsVariant: 'Antes de publicarlo, agrégale una variante',
     category: 'Categoría',
     inCategory: 'Categoría: {{name}}',
     slugTaken: 'Ese identificador ya está en uso',

@@ -20,6 +20,7 @@ export const auth = {
   },
   continueWithGoogle: 'Continuar con Google',
   registerWithGoogle: 'Registrarse con Google',
+  googleInApp: 'Con Google se entra desde la app de Varelo, en tu teléfono.',
   continueWithFacebook: 'Continuar con Facebook',
   registerWithFacebook: 'Registrarse con Facebook',
   continueWithApple: 'Continuar con Apple',

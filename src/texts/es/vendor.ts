@@ -132,7 +132,7 @@ export const vendor = {
     noCategories: 'El administrador todavía no ha creado categorías',
     slug: 'Identificador en la URL',
     slugHint: 'Se arma solo con el nombre, p. ej. parlante-max-pequeno',
-    needsVariant: 'Se publica cuando tenga al menos una opción',
+    needsVariant: 'Antes de ponerlo en venta, agrégale una opción',
     slugTaken: 'Ese identificador ya está en uso',
     on: 'En venta',
     off: 'Apagado',

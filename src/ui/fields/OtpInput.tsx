@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { TextInput } from 'react-native';
 
@@ -19,6 +20,8 @@ type Props = {
 
 /** A code, a digit in each cell. It is cleaned before it is cut, so a pasted one may have spaces or hyphens. */
 export function OtpInput({ value, onChange, length = 6, label, error }: Props) {
+  const [focused, setFocused] = useState(false);
+  const reached = focused ? value.length + 1 : value.length; // the next cell is lit only while it takes a key
   return (
     <VStack className="gap-sm">
       <HStack className="justify-center gap-sm">
@@ -29,7 +32,7 @@ export function OtpInput({ value, onChange, length = 6, label, error }: Props) {
             style={input.otp}
             className={classes(
               'items-center justify-center rounded-md border-2 bg-app-surface',
-              error ? 'border-app-danger' : at <= value.length ? 'border-app-primary' : 'border-app-border',
+              error ? 'border-app-danger' : at < reached ? 'border-app-primary' : 'border-app-border',
             )}
           >
             <Text size="display" className="text-app-primary">
@@ -43,6 +46,8 @@ export function OtpInput({ value, onChange, length = 6, label, error }: Props) {
           onChangeText={(typed) => onChange(typed.replace(/\D/g, '').slice(0, length))}
           inputMode="numeric"
           autoComplete="one-time-code"
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           caretHidden
           className="absolute inset-0 opacity-0"
         />

@@ -26,7 +26,7 @@ export function CustomerSignIn(steps: SignInSteps) {
     <VStack className="gap-md">
       {flow.registering && <PolicyConsent value={flow.accepted} onChange={flow.accept} />}
       {isLoadingError && <RetryAlert text={t(failureKey(error, 'state.error'))} onRetry={refetch} />}
-      <GoogleSignIn flow={flow} />
+      {ASKS_GOOGLE ? <GoogleSignIn flow={flow} /> : <Alert text={t('auth:googleInApp')} />}
       {config?.facebook && <FacebookSignIn flow={flow} />}
       {flow.failure && <Alert tone="danger" text={t(flow.failure)} />}
     </VStack>
@@ -60,7 +60,7 @@ function GoogleSignIn({ flow }: { flow: SignInFlow }) {
       glyph={<GoogleMark size={MARK} />}
       label={t(flow.registering ? 'auth:registerWithGoogle' : 'auth:continueWithGoogle')}
       busy={flow.working === 'google'}
-      disabled={!ASKS_GOOGLE || !web || flow.shut('google')}
+      disabled={!web || flow.shut('google')}
       onPress={enter}
     />
   );

@@ -5,7 +5,6 @@ import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor-store/vend
 import { useInFront } from '@/core/place';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -57,7 +56,7 @@ function Hours(place: ScreenPlace) {
             <DayRow key={day} day={day} row={row} tried={tried} onTouch={(changed) => touch(day, changed)} />
           ))}
         </RowGroup>
-        {!weekFrom(week).length && <Caption>{t('vendor:hours.none')}</Caption>}
+        {!weekFrom(week).length && <Alert tone="warning" text={t('vendor:hours.none')} />}
       </VStack>
     </Screen>
   );
