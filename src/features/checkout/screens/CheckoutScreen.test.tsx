@@ -120,16 +120,16 @@ test('whoever leaves before anything is sent has ordered nothing, and an unanswe
   };
   const orders = db.orders.size;
   const lines = hold('readCart');
-  press('Confirmar pedido');
+  press(/^Confirmar pedido/);
   await act(() => jest.advanceTimersByTimeAsync(1000)); // all else is read by now
   act(() => router.back());
   await lines();
   expect(db.orders.size).toBe(orders);
 
   act(() => router.push('/checkout'));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirmar pedido' })).toBeEnabled());
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toBeEnabled());
   const order = hold('placeOrder');
-  press('Confirmar pedido');
+  press(/^Confirmar pedido/);
   await waitFor(() => expect(db.orders.size).toBe(orders + 1));
   act(() => router.back());
   fireEvent.press(screen.getByText('Salir'));
