@@ -9,7 +9,6 @@ export const CHECKOUT_MODES = ['delivery', 'pickup'] as const;
 export const CHECKOUT_METHODS = ['card', 'on_delivery', 'link'] as const;
 
 export type CheckoutTiming = (typeof CHECKOUT_TIMINGS)[number];
-export type CheckoutMode = (typeof CHECKOUT_MODES)[number];
 export type CheckoutMethod = (typeof CHECKOUT_METHODS)[number];
 
 const choices = z.object({
