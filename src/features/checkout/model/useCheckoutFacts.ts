@@ -38,11 +38,12 @@ export function useCheckoutFacts() {
   /** The same with everything that the sum stands on as it is by now; rejects when any of it can't be read. */
   const readAgain = async (): Promise<Facts> => {
     const strictly = { throwOnError: true };
-    const [lines, settings, doors, waivers, coupon] = await Promise.all([
+    const [lines, settings, doors, waivers, places, coupon] = await Promise.all([
       cart.refresh(),
       config.refetch(strictly),
       stores.refetch(strictly),
       perks.refetch(strictly),
+      addresses.refetch(strictly),
       cart.recheckCoupon(),
     ]);
     return {
@@ -50,6 +51,7 @@ export function useCheckoutFacts() {
       config: settings.data ?? {},
       cart: { ...cartPart(lines), coupon },
       stores: doors.data,
+      addresses: places.data ?? [],
       freeShipping: shippingWaived(waivers.data),
     };
   };

@@ -156,6 +156,7 @@ const isFinal = ({ orderId, linked }: Outcome) => Boolean(orderId ?? linked);
 /** Why what was shown can't be sent as it is by now. */
 function differenceOf(shown: OrderPlan, now: OrderPlan): TextKey | null {
   if (shown.coupon && !now.coupon) return 'cart:couponInvalid';
+  if (shown.request.address_id !== now.request.address_id) return 'checkout:failed.gone';
   if (now.blocker) return now.blocker;
   return stillAsShown(shown, now) ? null : 'checkout:failed.changed';
 }

@@ -94,7 +94,8 @@ function deliveryOf(choices: Choices, { config, addresses, customer }: Facts) {
     modes,
     mode,
     pickup,
-    chosen: choices.addressId ?? usual?.address_id ?? null,
+    // One that is gone by now gives way to the usual one.
+    chosen: (addresses.find(({ address_id }) => address_id === choices.addressId) ?? usual)?.address_id ?? null,
     phoneNeeded: called !== null && !called.phone,
     phoneUnproven: Boolean(config.phone_checks && called?.phone && !called.phone_verified),
   };
