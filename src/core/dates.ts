@@ -64,6 +64,9 @@ export function formatDateTime(value: DateValue) {
   return date && translate('clock.dateTime', { date, time: formatTime(value) });
 }
 
+/** For a time at the end of a sentence, which brings its own full stop after "p. m.". */
+export const withoutStop = (time: string) => time.replace(/\.$/, '');
+
 /** How long ago or ahead, in words. A text that is to age on the screen is given a `now` that ticks. */
 export function formatRelativeTime(value: DateValue, now: Date | number = Date.now()) {
   const distance = dateOf(value).getTime() - Number(now);

@@ -762,7 +762,8 @@ export const admin = {
     failed: 'No se pudo cargar la promo',
     listFailed: 'No se pudieron cargar las promos',
     none: 'Todavía no hay ninguna promo de invitados',
-    invite: 'Invita a {{goal}} amigos y gana',
+    invite_one: 'Invita a {{count}} amigo y gana',
+    invite_other: 'Invita a {{count}} amigos y gana',
     stats: {
       won: 'Premios ganados',
       wonOf: '{{won}} de {{prizes}}',
@@ -805,9 +806,11 @@ export const admin = {
     list: {
       title: 'Tus promos',
       new: 'Nueva promo',
-      goal: 'Invita a {{goal}} amigos',
+      goal_one: 'Invita a {{count}} amigo',
+      goal_other: 'Invita a {{count}} amigos',
       minimum: 'Pedidos desde {{amount}}',
-      prizes: '{{prizes}} premios',
+      prizes_one: '{{count}} premio',
+      prizes_other: '{{count}} premios',
       dates: 'Del {{from}} al {{until}}',
       since: 'Desde el {{from}}',
       noEnd: 'hasta agotar los premios',

@@ -65,7 +65,7 @@ function Head({ title, caption, icon, action, onTitlePress, wrap, tone = 'defaul
             {heading}
           </Pressable>
         ) : (
-          title && <HStack className={row}>{heading}</HStack>
+          title && <HStack className={`${row} ${action && !caption ? 'min-h-control-compact' : ''}`}>{heading}</HStack>
         )}
         {caption && (
           <Text

@@ -41,7 +41,12 @@ export function TextLink({ label, onPress, tone = 'primary', size = 'label', ico
       aria-expanded={toggle ? Boolean(props.expanded) : undefined}
       hitSlop={spacing.sm}
       onPress={onPress}
-      className={classes('flex-row items-center gap-xs rounded-sm', FOCUS_RING)}
+      // A small link has to fit on a product's card, and the chevron brings its own margin.
+      className={classes(
+        'flex-row items-center rounded-sm',
+        !(size === 'caption' && props.chevron) && 'gap-xs',
+        FOCUS_RING,
+      )}
     >
       {Icon && <Icon {...mark} />}
       <Text size={size} className={`shrink ${ink}`}>

@@ -8,9 +8,9 @@ export function ChipRow({ children }: { children: ReactNode }) {
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      // Leaves room inside for a chip that rises, and takes none outside.
-      className="-m-sm grow-0"
-      contentContainerClassName="gap-sm p-sm"
+      // Leaves room inside for a chip that rises, takes none outside, and runs on to the window's edge.
+      className="-my-sm -mr-lg -ml-sm grow-0"
+      contentContainerClassName="gap-sm py-sm pr-lg pl-sm"
     >
       {children}
     </ScrollView>

@@ -4,15 +4,18 @@ import { HStack } from '@/design/HStack';
 
 export type DialogActions = { primary?: ActionButtonProps; secondary?: ActionButtonProps };
 
-const SHARE = 'min-w-0 flex-1';
+/** In letters: a longer label wouldn't fit on one line in half of a phone's dialog. */
+const HALF = 15;
 
 /** The one or two actions at the foot of a dialog or sheet. */
 export function DialogFooter({ primary, secondary }: DialogActions) {
+  const long = [primary, secondary].some((action) => action && action.label.length > HALF);
+  const share = `min-w-0 ${long ? 'flex-auto' : 'flex-1'}`;
   return (
     <SharedRow value={Boolean(primary && secondary)}>
       <HStack className="gap-sm">
-        {secondary && <ActionButton {...secondary} tone={secondary.tone ?? 'secondary'} className={SHARE} />}
-        {primary && <ActionButton {...primary} solid className={SHARE} />}
+        {secondary && <ActionButton {...secondary} tone={secondary.tone ?? 'secondary'} className={share} />}
+        {primary && <ActionButton {...primary} solid className={share} />}
       </HStack>
     </SharedRow>
   );

@@ -71,7 +71,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
               label={addressName(address)}
               caption={address.label ? address.line : address.reference}
               selected={address.is_default}
-              leading={<ToneIcon soft icon={MapPin} tone="primary" size="lg" />}
+              leading={<ToneIcon soft={!address.is_default} icon={MapPin} tone="primary" size="lg" />}
               onPress={() => choose(address)}
             />
           ))}

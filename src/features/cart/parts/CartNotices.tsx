@@ -11,7 +11,7 @@ import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
 /** What a customer should know before she looks at her cart. */
 export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
   const { t } = useTranslation();
-  const { merged, dismissMerge, failure } = useCart();
+  const { merged, dismissMerge, failure, isError } = useCart();
   const shopper = useShopper();
   const payLinks = useReadConfig().data?.pay_links === true;
   const linkWaits = usePayLinkWaiting(shopper && payLinks);
@@ -34,7 +34,7 @@ export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
           <ActionButton size="sm" tone="secondary" label={t('close')} onPress={dismissMerge} />
         </Alert>
       )}
-      {failure !== null && <Alert tone="danger" text={t(cartFailureKey(failure))} />}
+      {failure !== null && !isError && <Alert tone="danger" text={t(cartFailureKey(failure))} />}
     </>
   );
 }

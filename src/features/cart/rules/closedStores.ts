@@ -1,5 +1,5 @@
 import type { CartStore } from '@/api/types/cartStore';
-import { formatDateTime } from '@/core/dates';
+import { formatDateTime, withoutStop } from '@/core/dates';
 import type { Translate } from '@/core/translation';
 import { formatList } from '@/core/wording';
 
@@ -30,7 +30,7 @@ export function closedNotice(t: Translate, stores: Stores, singleStore: boolean)
   const last = opensLast(stores);
   if (!last) return null;
   const when = formatDateTime(last);
-  if (singleStore) return t('checkout:closedShop', { when });
+  if (singleStore) return t('checkout:closedShop', { when: withoutStop(when) });
   const names = closedStores(stores).map(({ vendor_name }) => vendor_name);
   return t('checkout:closedStores', { count: names.length, stores: formatList(names), when });
 }

@@ -97,7 +97,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
       <View className={`border-b px-lg py-sm ${deal ? DEAL.ring : 'border-app-border'}`}>
         <ShelfFilters value={filters} onChange={filter} total={feed.total} category={category} deal={deal} />
       </View>
-      <HStack className="min-h-0 flex-1">
+      <HStack className={`min-h-0 flex-1 ${expanded ? 'md:mr-sm md:ml-lg' : ''}`}>
         {expanded && <ShelfRail categories={categories} shelf={shelf} onPick={onPick} />}
         <View className="min-w-0 flex-1">
           {shelf === FOR_YOU_SHELF && !narrows(filters) ? (

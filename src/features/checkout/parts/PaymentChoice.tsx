@@ -24,7 +24,7 @@ export function PaymentChoice({ checkout }: { checkout: CheckoutModel }) {
           key={method}
           label={t(`checkout:method.${method}`)}
           caption={t(`checkout:methodHint.${method}`)}
-          leading={<ToneIcon soft icon={METHOD_ICONS[method]} tone="primary" size="md" />}
+          leading={<ToneIcon soft={method !== checkout.method} icon={METHOD_ICONS[method]} tone="primary" size="md" />}
           selected={method === checkout.method}
           onPress={() => choose({ method })}
         />

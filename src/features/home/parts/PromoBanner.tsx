@@ -15,7 +15,7 @@ import { useThemeMode } from '@/design/theme/useThemeMode';
 import { FIGURE_SQUARE } from '@/design/tokens/boxes';
 import { BRAND_GRADIENT } from '@/design/tokens/brand';
 import { motion } from '@/design/tokens/motion';
-import { column, glyph } from '@/design/tokens/scales';
+import { column, glyph, spacing } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
 import { VStack } from '@/design/VStack';
 import { BANNER_SUBTITLE_LINES, BANNER_TITLE_LINES, bannerTitleSize } from '@/features/catalog/rules/banners';
@@ -31,6 +31,8 @@ import { Money } from '@/ui/summary/Money';
 
 /** How much of the brand's colours lies over the picture. */
 const BANNER_VEIL = 0.85;
+const LONGEST_TEXTS =
+  BANNER_TITLE_LINES * typeScale.title.lineHeight + spacing.xs + BANNER_SUBTITLE_LINES * typeScale.label.lineHeight;
 const SLOW = 4 * motion.duration.slow;
 const DRIFT: LoopStep[] = [
   { to: -motion.shift.drift, duration: SLOW, curve: 'inOut' },
@@ -52,33 +54,28 @@ export function PromoBanner({ title, subtitle, imageUrl, spotlight, onPress }: P
   const { t } = useTranslation();
   const { textInverse } = useAppColors();
   // Room for the longest texts, so that the page doesn't jump from one offer to the next.
-  const room = (size: 'title' | 'label', lines: number) =>
-    spotlight && { minHeight: lines * typeScale[size].lineHeight };
+  const room = spotlight && { minHeight: LONGEST_TEXTS };
   return (
     <Press role="link" aria-label={title} onPress={onPress} className="overflow-hidden rounded-xl shadow-sm">
       <Backdrop imageUrl={imageUrl} />
       <HStack className="items-center gap-md p-lg">
         <VStack className="min-w-0 flex-1 gap-sm">
-          <Swap of={spotlight?.key ?? title}>
-            <Text
-              size={bannerTitleSize(title, Boolean(spotlight))}
-              numberOfLines={BANNER_TITLE_LINES}
-              className="text-app-text-inverse"
-              style={room('title', BANNER_TITLE_LINES)}
-            >
-              {title}
-            </Text>
-            {subtitle ? (
+          <View style={room}>
+            <Swap of={spotlight?.key ?? title}>
               <Text
-                size="label"
-                numberOfLines={BANNER_SUBTITLE_LINES}
-                className="mt-xs text-app-text-inverse"
-                style={room('label', BANNER_SUBTITLE_LINES)}
+                size={bannerTitleSize(title, Boolean(spotlight))}
+                numberOfLines={BANNER_TITLE_LINES}
+                className="text-app-text-inverse"
               >
-                {subtitle}
+                {title}
               </Text>
-            ) : null}
-          </Swap>
+              {subtitle ? (
+                <Text size="label" numberOfLines={BANNER_SUBTITLE_LINES} className="mt-xs text-app-text-inverse">
+                  {subtitle}
+                </Text>
+              ) : null}
+            </Swap>
+          </View>
           {spotlight && <OfferPrice offer={spotlight} />}
           <HStack className="items-center gap-xs">
             <Text size="label" className="text-app-text-inverse">

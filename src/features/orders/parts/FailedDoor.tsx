@@ -1,6 +1,7 @@
 import Bike from 'lucide-react-native/icons/bike';
 
 import type { Order } from '@/api/types/order';
+import { withoutStop } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -23,7 +24,7 @@ export function FailedDoor({ order }: { order: Order }) {
   if (!attempt) return refusal;
 
   const because = attempt.reason ? `${t('orders:failedDoor.because', { reason: attempt.reason })}\n` : '';
-  const when = decidesBy(attempt).replace(/\.$/, ''); // the sentence brings its own full stop after "p. m."
+  const when = withoutStop(decidesBy(attempt));
   return (
     <Card className="gap-md">
       <Alert

@@ -2,7 +2,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import { type Ref, useEffect, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
@@ -33,9 +33,13 @@ type Props = {
   frame: Ref<View>;
 };
 
+/** Its width by the window's height: in a wide window name and price have to fit below. */
+const TALLEST = 0.6;
+
 /** A product's photos, which turn by themselves and open in the viewer. */
 export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, frame }: Props) {
   const reduced = useReducedMotion();
+  const { height } = useWindowDimensions();
   const [width, setWidth] = useState(0);
   const [held, setHeld] = useState(false);
   const [peeked, setPeeked] = useState<string | null>(null);
@@ -47,7 +51,8 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
     <View
       ref={frame}
       collapsable={false}
-      className="aspect-[4/3] w-full overflow-hidden rounded-lg bg-app-surface-variant"
+      className="aspect-[4/3] w-full self-center overflow-hidden rounded-lg bg-app-surface-variant"
+      style={{ maxWidth: height * TALLEST }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {count === 0 ? (

@@ -82,7 +82,7 @@ function Figures({ campaign, board }: Omit<Props, 'id'>) {
       <Card className="flex-row items-center gap-md">
         <ToneIcon icon={Gift} tone="promo" size="lg" />
         <VStack className="min-w-0 flex-1">
-          <Caption>{t('admin:promos.invite', { goal })}</Caption>
+          <Caption>{t('admin:promos.invite', { count: goal })}</Caption>
           <CardTitle>{prize}</CardTitle>
         </VStack>
         <StatusBadge {...promoBadge(t, board.running ? 'running' : 'ended')} />

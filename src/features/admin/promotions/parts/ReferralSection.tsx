@@ -68,9 +68,9 @@ export function ReferralSection() {
           icon: UsersRound,
           title: row.prize,
           detail: joined(
-            t('admin:promos.list.goal', { goal: row.goal }),
+            t('admin:promos.list.goal', { count: row.goal }),
             promoMinimum(t, row),
-            t('admin:promos.list.prizes', { prizes: row.prizes }),
+            t('admin:promos.list.prizes', { count: row.prizes }),
           ),
           tally: t('admin:promos.list.won', { won: prizesWon(row), prizes: row.prizes }),
         })}

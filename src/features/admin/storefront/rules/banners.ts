@@ -1,6 +1,6 @@
 import type { Banner } from '@/api/types/banner';
 import type { NewBanner } from '@/api/types/newBanner';
-import { instantDay } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import type { Translate } from '@/core/translation';
 
 export type BannerDraft = Required<NewBanner>;
@@ -39,5 +39,8 @@ export const bannerOpens = (t: Translate, { target, target_url, target_slug }: B
 export function bannerWindow(t: Translate, { starts_at, ends_at }: Banner) {
   const always = t('admin:storefront.always');
   if (!starts_at && !ends_at) return always;
-  return t('admin:storefront.between', { from: instantDay(starts_at) || always, to: instantDay(ends_at) || always });
+  return t('admin:storefront.between', {
+    from: formatDate(starts_at ?? '') || always,
+    to: formatDate(ends_at ?? '') || always,
+  });
 }
