@@ -67,7 +67,7 @@ export function useEditor<Subject, Draft extends FieldValues, Body extends objec
       });
     if (!creates) return edit(body, (changes) => revise(subject!, changes));
     return change({
-      what: named?.(body) ?? 'create',
+      what: named?.(body) ?? edit, // a form that is opened anew makes another record
       sent: body,
       send: () => create(body, subject),
       arrived: made && (() => made(body, subject)),
