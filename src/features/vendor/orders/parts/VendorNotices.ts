@@ -8,6 +8,8 @@ import { pickupMoves } from '@/features/vendor/orders/rules/desk';
 import { useToast } from '@/ui/model/ToastHost';
 
 const LATEST = { per_page: 100 };
+/** Standing beside all pages, it would otherwise be read at every change of tab. */
+const BY_SIGNALS = { query: { staleTime: Infinity } };
 
 const LOOKS = {
   comingForIt: { tone: 'info', icon: STEP_ICONS.courierComing },
@@ -18,7 +20,7 @@ const LOOKS = {
 export function VendorNotices() {
   const { t } = useTranslation();
   const { notify } = useToast();
-  const rows = useListVendorSuborders(LATEST).data?.items;
+  const rows = useListVendorSuborders(LATEST, BY_SIGNALS).data?.items;
   const compared = useRef(rows);
 
   const tell = useEffectEvent((current: SuborderRow[]) => {
