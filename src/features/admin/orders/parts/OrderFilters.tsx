@@ -64,6 +64,7 @@ export function OrderFilters({ tab }: { tab: OrdersTab }) {
         {tab.choices.map(({ key, label, all, options }) => (
           <LabelledField key={key} label={label}>
             <SelectField
+              searchable={key === 'store'}
               value={values[key]}
               placeholder={all}
               options={[{ value: '', label: all }, ...options]}

@@ -27,7 +27,14 @@ export function AdminStoreChatsScreen({ onOpen, ...place }: ScreenPlace & { onOp
       <SearchField value={search} onChange={searchFor} placeholder={t('messages:search')} />
       <SegmentedControl segments={segments} active={side} onSelect={chooseSide} />
       <ChipRow>
-        <SelectField trigger="chip" label={t('store:all')} value={storeId} options={stores} onChange={chooseStore} />
+        <SelectField
+          searchable
+          trigger="chip"
+          label={t('store:all')}
+          value={storeId}
+          options={stores}
+          onChange={chooseStore}
+        />
       </ChipRow>
     </VStack>
   );

@@ -4,10 +4,10 @@ import type { SuborderRow } from '@/api/types/suborderRow';
 import { useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
 import { useTranslation } from '@/core/translation';
 import { STEP_ICONS } from '@/features/vendor/orders/parts/stageIcons';
-import { pickupMoves } from '@/features/vendor/orders/rules/desk';
+import { latestRows, pickupMoves } from '@/features/vendor/orders/rules/desk';
 import { useToast } from '@/ui/model/ToastHost';
 
-const LATEST = { per_page: 100 };
+const ALL = { per_page: 100 };
 /** Standing beside all pages, it would otherwise be read at every change of tab. */
 const BY_SIGNALS = { query: { staleTime: Infinity } };
 
@@ -20,17 +20,19 @@ const LOOKS = {
 export function VendorNotices() {
   const { t } = useTranslation();
   const { notify } = useToast();
-  const rows = useListVendorSuborders(LATEST, BY_SIGNALS).data?.items;
-  const compared = useRef(rows);
+  const pending = useListVendorSuborders({ ...ALL, status: 'pending' }, BY_SIGNALS).data;
+  const ready = useListVendorSuborders({ ...ALL, status: 'ready' }, BY_SIGNALS).data;
+  const gone = useListVendorSuborders({ ...ALL, status: 'picked_up' }, BY_SIGNALS).data;
+  const compared = useRef<SuborderRow[]>([]);
 
   const tell = useEffectEvent((current: SuborderRow[]) => {
-    for (const { move, order_number } of pickupMoves(compared.current ?? [], current))
+    for (const { move, order_number } of pickupMoves(compared.current, current))
       notify({ text: t(`vendor:notice.${move}`, { number: order_number }), notice: true, ...LOOKS[move] });
-    compared.current = current;
+    compared.current = latestRows([...compared.current, ...current]);
   });
   useEffect(() => {
-    if (rows) tell(rows);
-  }, [rows]);
+    if (pending && ready && gone) tell(latestRows([...pending.items, ...ready.items, ...gone.items]));
+  }, [pending, ready, gone]);
 
   return null;
 }

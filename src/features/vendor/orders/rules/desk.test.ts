@@ -2,7 +2,7 @@ import type { StageCounts } from '@/api/types/stageCounts';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
 import { translate } from '@/core/translation';
-import { nextStep, pickupMoves, vendorLanes } from '@/features/vendor/orders/rules/desk';
+import { latestRows, nextStep, pickupMoves, vendorLanes } from '@/features/vendor/orders/rules/desk';
 
 const row = (suborder_id: string, status: SuborderStatus, more?: Partial<SuborderRow>) =>
   ({ suborder_id, order_number: Number(suborder_id), status, courier_on_the_way: false, ...more }) as SuborderRow;
@@ -39,4 +39,15 @@ test('only what a courier did to a known row is told, and of two moves the later
     { order_number: 2, move: 'collected' },
     { order_number: 1, move: 'comingForIt' },
   ]);
+});
+
+test('a part that is in no list for a moment, or in two, is told as collected once', () => {
+  let known = [row('1', 'ready')];
+  const told = [[], [row('1', 'ready'), row('1', 'picked_up')], [row('1', 'picked_up')]].map((read) => {
+    const current = latestRows(read);
+    const moves = pickupMoves(known, current);
+    known = latestRows([...known, ...current]);
+    return moves.length;
+  });
+  expect(told).toEqual([0, 1, 0]);
 });

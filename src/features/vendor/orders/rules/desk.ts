@@ -78,6 +78,9 @@ export function openingStage({ data, isError }: CountReading): StageChoice | und
   return data && (data.pending > 0 ? 'pending' : '');
 }
 
+/** One row for each part, as the last of them has it: a part that moves on may be in two lists for a moment, or in none. */
+export const latestRows = (rows: SuborderRow[]) => [...new Map(rows.map((row) => [row.suborder_id, row])).values()];
+
 /** What couriers have done between two readings of the list. */
 export function pickupMoves(previous: SuborderRow[], current: SuborderRow[]) {
   const before = new Map(previous.map((row) => [row.suborder_id, row]));
