@@ -36,7 +36,7 @@ export function StarSpread({ expanded, onPress, children }: PillProps) {
       aria-expanded={expanded}
       hitSlop={spacing.xs}
       onPress={onPress}
-      className={`min-h-badge-sm max-w-full flex-row items-center gap-0.5 self-start rounded-md border bg-app-surface-variant py-0.5 pr-0.5 pl-xs ${expanded ? 'border-app-primary' : 'border-app-border'} ${FOCUS_RING}`}
+      className={`min-h-badge-sm max-w-full flex-row items-center self-start rounded-md border bg-app-surface-variant px-0.5 py-0.5 ${expanded ? 'border-app-primary' : 'border-app-border'} ${FOCUS_RING}`}
     >
       {children}
       <View className="h-lg w-lg items-center justify-center rounded-full bg-app-primary-soft">
