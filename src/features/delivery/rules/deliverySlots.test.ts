@@ -1,5 +1,5 @@
 import type { ConfigWindow } from '@/api/types/configWindow';
-import { formatDateTime } from '@/core/dates';
+import { formatDateTime, withoutStop } from '@/core/dates';
 import { translate as t } from '@/core/translation';
 import { closedNotice, deliveryNote, lineArrival } from '@/features/cart/rules/closedStores';
 import { firstOpenSlot, noneLeftKey, openableSlots, slotRefusalCaption } from '@/features/delivery/rules/deliverySlots';
@@ -43,7 +43,7 @@ test('a cart is told when its closed stores open', () => {
   expect(closedNotice(t, stores, false)).toBe(
     `Luna y Mar ya cerraron. Tu pedido se recogerá el ${when}, cuando abra la última.`,
   );
-  expect(closedNotice(t, stores, true)).toContain(`El tuyo sale el ${when}.`);
+  expect(closedNotice(t, stores, true)).toContain(`El tuyo sale el ${withoutStop(when)}.`);
   expect(closedNotice(t, [store('Sol', null, true)], false)).toBeNull();
   expect(['Sol', 'Luna', 'Río', 'Cielo'].map((id) => lineArrival(t, id, stores)?.label)).toEqual([
     'Entrega inmediata',
