@@ -28,8 +28,9 @@ test('a guest finds a product by a word and filters, adds two, and comes back to
   await button(page, 'Verde').click();
   await button(page, 'Mostrar 1 resultado').click();
 
-  const result = page.getByText(name).last();
-  await result.scrollIntoViewIfNeeded();
+  await expect(button(page, 'Filtros (2)')).toBeVisible();
+  const result = shown(page, name).last();
+  await result.hover();
   const place = await result.boundingBox();
   await result.click();
   await page.getByRole('radio', { name: 'Verde' }).click();
