@@ -31,11 +31,13 @@ async function main() {
       const address = addressOf(stop, db);
       if (address !== home) await open(page, address);
       await untilSilent(page, 300);
-      // What is asked once may still belong to its opening; then the next minute counts.
-      if ((await askedInAMinute(page)).length) {
+      // What is asked once or twice may still belong to its opening, or to an invoice that is authorised meanwhile.
+      let requests = await askedInAMinute(page);
+      for (let minute = 2; requests.length && minute <= 3; minute += 1) {
         await untilSilent(page, 2000);
-        asked.push(...(await askedInAMinute(page)).map((path) => `${titleOf(stop)}: ${path}`));
+        requests = await askedInAMinute(page);
       }
+      asked.push(...requests.map((path) => `${titleOf(stop)}: ${path}`));
       pages += 1;
       await page.evaluate(`router.canDismiss() && router.dismissTo('${home}')`);
     }
