@@ -1,3 +1,6 @@
+import type { WheelFacts } from '@/api/types/wheelFacts';
+import type { WheelSpin } from '@/api/types/wheelSpin';
+
 // Angles are degrees clockwise and never reduced; progress runs from 0 to 1 over a spin.
 
 export type SpinKeyframe = { offset: number; angle: number };
@@ -22,6 +25,12 @@ export const wheelStop = (index: number, slices: number) => SIX_TURNS - index * 
 
 /** Less than half a slice for any `draw` from -0.5 to 0.5, so that the pointer never leaves the one that won. */
 export const wheelOvershoot = (slices: number, draw = 0) => sliceAngle(slices) * (0.44 - (draw + 0.5) * 0.3);
+
+/** What a spin has paid whose answer got lost: the balance tells. */
+export function paidSince({ slices, balance }: WheelFacts, now: WheelFacts): WheelSpin | undefined {
+  const slice = now.available ? undefined : slices.find(({ coins }) => coins === now.balance - balance);
+  return slice && { ...slice, balance: now.balance };
+}
 
 export function spinAt(progress: number, stop: number, overshoot: number) {
   if (progress <= SPIN_RUN) return (stop + overshoot) * runAt(progress / SPIN_RUN);
