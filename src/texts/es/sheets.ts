@@ -50,6 +50,7 @@ export const sheets = {
     'No se pudo leer el archivo o no tiene filas. Tiene que ser un .xlsx con los productos en la primera pestaña.',
   tooLarge: 'El archivo pesa demasiado',
   failed: 'No se pudo cargar el archivo',
+  unsure: 'No sabemos si el archivo se cargó. Mira la lista antes de subirlo otra vez.',
   templateFailed: 'No se pudo descargar la plantilla',
   columns: {
     products: {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { SheetRefusal } from '@/api/types/sheetRefusal';
+import { leftInDoubt } from '@/core/failure';
 import type { keysUnder } from '@/core/keysUnder';
 import { XLSX_MIME } from '@/core/mime';
 import { useTranslation } from '@/core/translation';
@@ -51,7 +52,11 @@ export function useSheetImport<Report extends SheetReport>({ upload, summary, mo
       },
       (reason: unknown): Stage => {
         const refusals = { 413: t('sheets:tooLarge'), 422: t('sheets:notAWorkbook') };
-        return { failure: failureText(reason, t('sheets:failed'), { byStatus: refusals }) };
+        return {
+          failure: failureText(reason, t(leftInDoubt(reason) ? 'sheets:unsure' : 'sheets:failed'), {
+            byStatus: refusals,
+          }),
+        };
       },
     );
 

@@ -33,6 +33,8 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
     tooMany,
     ready: count > 0 && !tooMany && fresh.every(({ key }) => priced(key)),
     exists: (combination: VariantCombination) => alreadyHeld(combination, held),
+    /** Whether all that the product lacks now are among these. */
+    allIn: (variants: readonly HeldVariant[]) => fresh.every((one) => alreadyHeld(one, variants)),
     isPicked: (attributeId: string, valueId: string) => picks[attributeId]?.includes(valueId) ?? false,
     toggle: (attributeId: string, valueId: string) => setPicks((now) => toggled(now, attributeId, valueId)),
     pick: (attributeId: string, valueId: string) =>

@@ -4,6 +4,7 @@ import {
   addVendorVariantCombinations,
   useListVendorCategoryAttributes,
 } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+import { getVendorProduct } from '@/api/vendor-catalog/vendor-catalog';
 import { useTranslation } from '@/core/translation';
 import { useVariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
@@ -27,7 +28,12 @@ export function useVariantOptions(product: VendorProduct) {
   const create = () =>
     dialog.send(() => {
       const body = { combinations: combinations.payload(), stock_note: t('vendor:products.options.stockNote') };
-      return change({ what: 'new', send: () => addVendorVariantCombinations(product.id, body), done: t('created') });
+      return change({
+        what: JSON.stringify(body),
+        send: () => addVendorVariantCombinations(product.id, body),
+        arrived: async () => combinations.allIn((await getVendorProduct(product.id)).variants),
+        done: t('created'),
+      });
     });
 
   return {
