@@ -2,12 +2,14 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import {
   getReadCurrentPayLinkQueryKey,
+  readCurrentPayLink,
   useCancelPayLink,
   useOpenPayLink,
   useReadCurrentPayLink,
 } from '@/api/pay-links/pay-links';
 import type { CheckoutRequest } from '@/api/types/checkoutRequest';
 import type { PayLink } from '@/api/types/payLink';
+import { useWrittenOnce } from '@/core/useWrittenOnce';
 
 /** The customer's payment link, if there is one. */
 export function usePayLink(enabled = true) {
@@ -15,6 +17,13 @@ export function usePayLink(enabled = true) {
   const { data: link = null, isPending, isFetching, isLoadingError, refetch } = read;
   const cancelling = useCancelPayLink();
   const keep = useKeptPayLink();
+  const once = useWrittenOnce();
+
+  /** It can be cancelled only once. */
+  const cancelled = async (id: string) => {
+    const now = await readCurrentPayLink();
+    return now?.pay_link_id === id && now.status === 'cancelled' ? now : null;
+  };
 
   return {
     link,
@@ -25,7 +34,10 @@ export function usePayLink(enabled = true) {
     cancelling: cancelling.isPending,
     /** Throws when it fails. */
     cancel: async () => {
-      if (link) keep(await cancelling.mutateAsync({ payLinkId: link.pay_link_id }));
+      if (!link) return;
+      const { pay_link_id: payLinkId } = link;
+      const send = () => cancelling.mutateAsync({ payLinkId });
+      keep(await once({ what: payLinkId, send, arrived: () => cancelled(payLinkId) }));
     },
   };
 }

@@ -13,7 +13,8 @@ export function useTechnicalHelp(onOpen: (threadId: string) => void) {
   const change = useChange(movedByAThread);
 
   const ask = async () => {
-    const { thread_id: id, last_message_at: before } = await openSupportThread({});
+    const open = () => openSupportThread({});
+    const { thread_id: id, last_message_at: before } = await change({ what: 'thread', send: open, arrived: 'again' });
     await change({
       what: id,
       send: () => sendMessage(id, { body: t('support:help.text') }),

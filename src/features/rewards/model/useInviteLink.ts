@@ -19,8 +19,15 @@ export function useInviteLink(code: string) {
     cache.setQueryData(getReadMyReferralQueryKey(), mine);
     return 'counted';
   };
+  const enter = async (): Promise<InviteOutcome> => {
+    const outcomeOf = () => enterReferralCode({ code }).then(counted, refusedInvite);
+    const first = await outcomeOf();
+    if (first !== 'failed') return first;
+    const second = await outcomeOf();
+    return second === 'taken' ? 'counted' : second; // by the first, whose answer got lost
+  };
   const follow = useEffectEvent(async (): Promise<InviteOutcome> => {
-    if (user) return buys(user.role) ? enterReferralCode({ code }).then(counted, refusedInvite) : 'refused';
+    if (user) return buys(user.role) ? enter() : 'refused';
     if (unreachable) return 'failed';
     holdInvite(code);
     return 'held';
