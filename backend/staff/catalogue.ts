@@ -22,13 +22,12 @@ export function ownStoreFor({ db, user }: Signed, ...any: Permission[]) {
   return ownStore(db);
 }
 
-const read = (call: Signed) => ownStoreFor(call, 'catalogue.read');
+const read = (call: Signed) => ownStoreFor(call, 'catalogue.read', 'storefront.manage');
 const written = (call: Signed) => ownStoreFor(call, 'catalogue.write');
 
 export const handlers: Handlers = {
   listAdminProducts(call) {
-    const store = ownStoreFor(call, 'catalogue.read', 'storefront.manage');
-    const page = paged(productsListed(call.db, store, call.query), call.query);
+    const page = paged(productsListed(call.db, read(call), call.query), call.query);
     return { ...page, items: page.items.map((product) => productView(call, product)) };
   },
   getAdminProduct: (call) => productView(call, productOf(call.db, read(call), call.path.product_id)),

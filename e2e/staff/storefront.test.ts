@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { ownStore } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
+import { productsOf, shelve } from '../../backend/editing/products';
 import { expect, test } from '../app';
 import { applyCoupon, fillCart } from '../customer/buying';
 import { button, shown } from '../finding';
@@ -134,4 +136,27 @@ test('featured products, a section, the heading and the switches reach the shop'
   await turnOn('Pre-lanzamiento');
   await expect(shown(guest, /pronto/i).first()).toBeVisible();
   await expect(shown(guest, 'Torta de chocolate')).toHaveCount(0);
+});
+
+test('a product behind a hundred others is found for a banner, which goes on naming it', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const [{ category_id } = { category_id: '' }] = productsOf(db, ownStore(db));
+  for (let at = 0; at < 100; at++) shelve(db, ownStore(db), { name: `Aro ${at}`, slug: `aro-${at}`, category_id });
+  shelve(db, ownStore(db), { name: 'Linterna de campamento', slug: 'linterna', category_id });
+  await signIn('merchandiser');
+  await page.goto('/admin/storefront');
+  await button(page, 'Editar').first().click();
+  await segment(page, 'Un producto');
+  const target = button(page, 'Un producto');
+  await target.click();
+  await page.getByRole('textbox', { name: 'Buscar', exact: true }).fill('linterna');
+  await page.getByRole('radio', { name: 'Linterna de campamento' }).click();
+  await expect(target).toContainText('Linterna de campamento');
+  await save(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Editar').first().click();
+  await expect(target, 'also when the form is opened anew').toContainText('Linterna de campamento');
 });

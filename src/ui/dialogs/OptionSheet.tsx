@@ -28,31 +28,41 @@ type Props<Value extends string> = {
   value: Value | '';
   onChange: (value: Value) => void;
   searchable?: boolean;
+  /** Where there are more options than are at hand: whoever searches is shown what this brings. */
+  onSearch?: (text: string) => void;
 };
 
 export function OptionSheet<Value extends string>({ open, onClose, title, onChange, ...list }: Props<Value>) {
-  const pick = (value: Value) => {
+  const close = () => {
+    list.onSearch?.('');
     onClose();
+  };
+  const pick = (value: Value) => {
+    close();
     onChange(value);
   };
   return (
-    <Sheet open={open} onClose={onClose} title={title} tall={list.searchable || list.options.length > SHORT}>
+    <Sheet open={open} onClose={close} title={title} tall={list.searchable || list.options.length > SHORT}>
       <OptionList {...list} onPick={pick} />
     </Sheet>
   );
 }
 
-type ListProps<Value extends string> = Pick<Props<Value>, 'options' | 'value' | 'searchable'> & {
+type ListProps<Value extends string> = Pick<Props<Value>, 'options' | 'value' | 'searchable' | 'onSearch'> & {
   onPick: (value: Value) => void;
 };
 
-function OptionList<Value extends string>({ options, value, searchable, onPick }: ListProps<Value>) {
+function OptionList<Value extends string>({ options, value, searchable, onSearch, onPick }: ListProps<Value>) {
   const { t } = useTranslation();
   const [search, setSearch] = useState('');
-  const shown = options.filter(({ label, caption }) => mentions([label, caption], search));
+  const shown = onSearch ? options : options.filter(({ label, caption }) => mentions([label, caption], search));
+  const searchFor = (text: string) => {
+    setSearch(text);
+    onSearch?.(text);
+  };
   return (
     <VStack className="gap-md">
-      {searchable && <SearchField value={search} onChange={setSearch} placeholder={t('search')} />}
+      {searchable && <SearchField value={search} onChange={searchFor} placeholder={t('search')} />}
       {shown.length ? (
         <VStack role="radiogroup" className="gap-sm">
           {shown.map((option) => (

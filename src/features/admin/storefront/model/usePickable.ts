@@ -1,4 +1,8 @@
+import { keepPreviousData } from '@tanstack/react-query';
+import { useState } from 'react';
+
 import { useListAdminCategories, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import { useSettled } from '@/design/typing/useSettled';
 import { onlyActive } from '@/features/admin/storefront/rules/storefront';
 
 /** The most that one page may hold. */
@@ -6,4 +10,10 @@ const PAGE = { per_page: 100 };
 
 export const useActiveCategories = () => onlyActive(useListAdminCategories().data ?? []);
 
-export const usePickableProducts = () => useListAdminProducts(PAGE).data?.items ?? [];
+/** The first products of the shop's own, or those that `searchFor` finds among all. */
+export function usePickableProducts() {
+  const [text, searchFor] = useState('');
+  const search = useSettled(text.trim());
+  const found = useListAdminProducts({ ...PAGE, search }, { query: { placeholderData: keepPreviousData } });
+  return { products: found.data?.items ?? [], searchFor };
+}

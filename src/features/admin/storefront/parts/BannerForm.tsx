@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 
+import { useGetAdminProduct } from '@/api/admin-catalogue/admin-catalogue';
 import type { Banner } from '@/api/types/banner';
 import { BannerTargetKind } from '@/api/types/bannerTargetKind';
 import { useTranslation } from '@/core/translation';
@@ -23,7 +24,11 @@ const TARGETS = {
 export function BannerForm({ editor: { subject, fields, fill, modal } }: { editor: Editor<Banner, BannerDraft> }) {
   const { t } = useTranslation();
   const target = useWatch({ control: fields.control, name: 'target' });
-  const records = { category: useActiveCategories(), product: usePickableProducts() };
+  const chosen = useWatch({ control: fields.control, name: 'target_id' });
+  const { products, searchFor } = usePickableProducts();
+  const records = { category: useActiveCategories(), product: products };
+  const ofProduct = target === 'product';
+  const product = useGetAdminProduct(chosen ?? '', { query: { enabled: ofProduct && !!chosen } }).data;
 
   return (
     <FormModal {...modal} title={t(subject ? 'admin:storefront.editBanner' : 'admin:storefront.newBanner')}>
@@ -54,6 +59,8 @@ export function BannerForm({ editor: { subject, fields, fill, modal } }: { edito
               searchable
               value={value ?? ''}
               options={records[target].map(({ id, name }) => ({ value: id, label: name }))}
+              onSearch={ofProduct ? searchFor : undefined}
+              chosenLabel={ofProduct ? product?.name : undefined}
               onChange={onChange}
             />
           )}
