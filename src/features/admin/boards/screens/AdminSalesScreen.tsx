@@ -7,7 +7,6 @@ import { View } from 'react-native';
 import { useReadAdminSalesToday } from '@/api/admin-reports/admin-reports';
 import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { SalesToday } from '@/api/types/salesToday';
-import type { StoreDaySales } from '@/api/types/storeDaySales';
 import { formatHourOfDay } from '@/core/dates';
 import { formatMoney, formatNumber, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
@@ -15,12 +14,11 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import type { RowsModel } from '@/design/rows/RowList';
 import { useUnfolded } from '@/design/rows/useUnfolded';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
-import { StoreDayCard } from '@/features/admin/boards/parts/StoreDayCard';
+import { storeDayRows } from '@/features/admin/boards/parts/storeDayRows';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';
 import { chartTop, paidShares, paidWithLabel } from '@/features/admin/boards/rules/salesToday';
 import { Screen } from '@/shell/frame/Screen';
@@ -38,23 +36,8 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 export function AdminSalesScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const read = useReadAdminSalesToday();
-  const { isUnfolded, fold } = useUnfolded();
+  const unfolded = useUnfolded();
   const day = read.data;
-
-  const storeRows: RowsModel<StoreDaySales> = {
-    data: day?.stores ?? [],
-    keyOf: ({ vendor_id }) => vendor_id,
-    render: (store) => (
-      <StoreDayCard
-        store={store}
-        currency={day?.currency ?? ''}
-        unfolded={isUnfolded(store.vendor_id)}
-        onFold={() => fold(store.vendor_id)}
-      />
-    ),
-    gap: SmallGap,
-    footer: day && <AfterStores day={day} />,
-  };
 
   return (
     <Screen
@@ -62,7 +45,7 @@ export function AdminSalesScreen(place: ScreenPlace) {
       title={t('admin:salesToday.title')}
       subtitle={t('admin:salesToday.caption')}
       measure="reading"
-      rows={storeRows}
+      rows={{ ...storeDayRows(day ?? NO_SALES, unfolded), footer: day && <AfterStores day={day} /> }}
     >
       <RecordBody read={read} icon={ChartColumn} failed={t('admin:salesToday.failed')}>
         {(shown) => <SalesOfTheDay day={shown} />}
@@ -71,7 +54,7 @@ export function AdminSalesScreen(place: ScreenPlace) {
   );
 }
 
-const SmallGap = () => <View className="h-sm" />;
+const NO_SALES = { stores: [], currency: '' };
 
 type Props = { day: SalesToday };
 
@@ -125,7 +108,7 @@ function SalesOfTheDay({ day }: Props) {
 function AfterStores({ day }: Props) {
   const { t } = useTranslation();
   return (
-    <VStack className="gap-xl pt-lg">
+    <VStack className="gap-xl pt-sm">
       <Caption>{t('admin:salesToday.stores.hint')}</Caption>
       <WhereItComesFrom day={day} />
       <Caption>{t('admin:salesToday.hint')}</Caption>

@@ -1,5 +1,4 @@
 import Undo2 from 'lucide-react-native/icons/undo-2';
-import { View } from 'react-native';
 
 import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
@@ -10,34 +9,21 @@ import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
-import type { RowsModel } from '@/design/rows/RowList';
+import { stackRows } from '@/design/rows/stackRows';
 import { insidePeriod } from '@/features/admin/money/rules/periodClosing';
-import { SettlementRefunds } from '@/features/vendor/money/parts/SettlementRefunds';
+import { refundRows } from '@/features/vendor/money/parts/refundRows';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { holdBadge, type ToneBadge } from '@/ui/model/badges';
 
 /** A store's unpaid orders for a list, each marked by whether the period takes it, and the refunds to come off. */
-export function waitingRows(
-  t: Translate,
-  waiting: PendingSettlement | undefined,
-  window: InstantWindow | null,
-): RowsModel<PendingSlice> {
+export function waitingRows(t: Translate, waiting: PendingSettlement | undefined, window: InstantWindow | null) {
   const { suborders = [], refunds = [], currency = '' } = waiting ?? {};
-  return {
-    ...groupRows(suborders, keyOf, (line, last) => (
+  return stackRows(
+    groupRows(suborders, keyOf, (line, last) => (
       <WaitingLine line={line} last={last} currency={currency} window={window} />
     )),
-    footer: (
-      <View className="pt-xl">
-        <SettlementRefunds
-          icon={Undo2}
-          title={t('settlements:admin.refundsWaiting')}
-          refunds={refunds}
-          currency={currency}
-        />
-      </View>
-    ),
-  };
+    refundRows(refunds, currency, { icon: Undo2, title: t('settlements:admin.refundsWaiting') }),
+  );
 }
 
 const keyOf = ({ suborder_id }: PendingSlice) => suborder_id;

@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react';
+import { View } from 'react-native';
 
 import type { Settlement } from '@/api/types/settlement';
 import type { SettlementItem } from '@/api/types/settlementItem';
@@ -10,9 +11,9 @@ import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
-import type { RowsModel } from '@/design/rows/RowList';
+import { stackRows } from '@/design/rows/stackRows';
 import { VStack } from '@/design/VStack';
-import { SettlementRefunds } from '@/features/vendor/money/parts/SettlementRefunds';
+import { refundRows } from '@/features/vendor/money/parts/refundRows';
 import { MARGINS, type SettlementView } from '@/features/vendor/money/parts/SettlementSums';
 import { Money } from '@/ui/summary/Money';
 
@@ -22,16 +23,14 @@ export function settlementRows(
   settlement: Settlement | undefined,
   view: SettlementView,
   after: ReactElement | undefined,
-): RowsModel<SettlementItem> {
+) {
   const { items = [], refunds = [], currency = '' } = settlement ?? {};
   return {
-    ...groupRows(items, keyOf, (item, last) => <ItemRow item={item} last={last} currency={currency} view={view} />),
-    footer: (
-      <VStack className="gap-lg pt-lg">
-        <SettlementRefunds title={t('settlements:detail.refunds')} refunds={refunds} currency={currency} />
-        {after}
-      </VStack>
+    ...stackRows(
+      groupRows(items, keyOf, (item, last) => <ItemRow item={item} last={last} currency={currency} view={view} />),
+      refundRows(refunds, currency, { title: t('settlements:detail.refunds') }),
     ),
+    footer: <View className="pt-lg">{after}</View>,
   };
 }
 

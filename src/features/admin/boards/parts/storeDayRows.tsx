@@ -2,8 +2,10 @@ import BadgeCheck from 'lucide-react-native/icons/badge-check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import Store from 'lucide-react-native/icons/store';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import type { SalesToday } from '@/api/types/salesToday';
 import type { StoreDaySales } from '@/api/types/storeDaySales';
 import type { StoreOrderSlice } from '@/api/types/storeOrderSlice';
 import { formatTime } from '@/core/dates';
@@ -14,28 +16,68 @@ import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
-import { RowGroup } from '@/design/rows/RowGroup';
+import type { RowsModel } from '@/design/rows/RowList';
+import { RowSegment } from '@/design/rows/RowSegment';
+import type { useUnfolded } from '@/design/rows/useUnfolded';
 import { Text } from '@/design/Text';
+import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { paidWithLabel } from '@/features/admin/boards/rules/salesToday';
-import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { suborderBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
-type Props = { store: StoreDaySales; currency: string; unfolded: boolean; onFold: () => void };
+type Row = { store: StoreDaySales; slice?: StoreOrderSlice };
 
-/** One store's day, which unfolds into its orders. */
-export function StoreDayCard({ store, currency, unfolded, onFold }: Props) {
+/** Each store's day for a list, which unfolds into its orders. */
+export function storeDayRows(
+  { stores, currency }: Pick<SalesToday, 'stores' | 'currency'>,
+  { isUnfolded, fold }: ReturnType<typeof useUnfolded>,
+): RowsModel<Row> {
+  return {
+    data: stores.flatMap((store): Row[] => [
+      { store },
+      ...(isUnfolded(store.vendor_id) ? store.slices.map((slice) => ({ store, slice })) : []),
+    ]),
+    keyOf: ({ store, slice }) => `${store.vendor_id} ${slice?.order_number ?? ''}`,
+    typeOf: ({ slice }) => (slice ? 'order' : 'store'),
+    render: ({ store, slice }) =>
+      slice ? (
+        <StoreOrder store={store} slice={slice} currency={currency} />
+      ) : (
+        <StoreDay
+          store={store}
+          currency={currency}
+          unfolded={isUnfolded(store.vendor_id)}
+          onFold={() => fold(store.vendor_id)}
+        />
+      ),
+  };
+}
+
+/** A piece of a store's card; the last one keeps a distance from the next store. */
+function Piece({ first = false, last, children }: { first?: boolean; last: boolean; children: ReactNode }) {
+  return (
+    <View className={last ? 'pb-sm' : ''}>
+      <RowSegment first={first} last={last}>
+        {children}
+      </RowSegment>
+    </View>
+  );
+}
+
+type DayProps = { store: StoreDaySales; currency: string; unfolded: boolean; onFold: () => void };
+
+function StoreDay({ store, currency, unfolded, onFold }: DayProps) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
   const Indicator = unfolded ? ChevronUp : ChevronDown;
 
   return (
-    <Card pad="none" className="overflow-hidden">
+    <Piece first last={!unfolded}>
       <Pressable
         role="button"
         aria-expanded={unfolded}
@@ -65,21 +107,33 @@ export function StoreDayCard({ store, currency, unfolded, onFold }: Props) {
         </HStack>
         <Figures of={store} currency={currency} />
       </Pressable>
-      {unfolded && (
-        <VStack className="gap-sm border-t border-app-border p-sm">
-          <RowGroup>
-            {store.slices.map((slice) => (
-              <SliceRow key={slice.order_number} slice={slice} currency={currency} />
-            ))}
-          </RowGroup>
-          {store.official && <Caption>{t('admin:salesToday.stores.ownOwed')}</Caption>}
-        </VStack>
-      )}
-    </Card>
+    </Piece>
   );
 }
 
-function SliceRow({ slice, currency, last }: { slice: StoreOrderSlice; currency: string; last?: boolean }) {
+type OrderProps = { store: StoreDaySales; slice: StoreOrderSlice; currency: string };
+
+function StoreOrder({ store: { slices, official }, slice, currency }: OrderProps) {
+  const { t } = useTranslation();
+  const first = slice === slices[0];
+  const last = slice === slices.at(-1);
+  return (
+    <Piece last={last}>
+      <View className={classes('px-sm', first && 'border-t border-app-border pt-sm', last && 'pb-sm')}>
+        <RowSegment first={first} last={last}>
+          <SliceRow slice={slice} currency={currency} last={last} />
+        </RowSegment>
+        {last && official && (
+          <View className="pt-sm">
+            <Caption>{t('admin:salesToday.stores.ownOwed')}</Caption>
+          </View>
+        )}
+      </View>
+    </Piece>
+  );
+}
+
+function SliceRow({ slice, currency, last }: { slice: StoreOrderSlice; currency: string; last: boolean }) {
   const { t } = useTranslation();
   return (
     <ListRow
