@@ -77,7 +77,7 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(page, 'Girar ahora').click();
   db.switches.set('spinWheel', { lose: 'answer', times: 1 });
   await button(page, 'Girar').last().click();
-  await expect(dialog(page, 'Tu giro del día').getByText('No pudimos girar la ruleta')).toBeVisible();
+  await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(shown(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
 
@@ -103,9 +103,10 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
 test('the wheel waits for whoever is typing', async ({ page, db, signIn }) => {
   db.switches.set('readWheel', { wait: 2000 });
   await signIn('customer');
+  const answer = page.waitForResponse(/coins.wheel/);
   await page.goto('/');
   await searchField(page).click();
-  await page.waitForResponse(/coins.wheel/);
+  await answer;
   await page.keyboard.type('pan de agua', { delay: 200 });
   await expect(searchField(page)).toHaveValue('pan de agua');
   await searchField(page).blur();

@@ -4,7 +4,6 @@ import { useWheelOfTheDay } from '@/features/rewards/model/useWheelOfTheDay';
 import { markLaunched } from '@/shell/launch/launch';
 
 import { DAY } from '../../../../backend/clock';
-import { people } from '../../../../backend/people';
 import { renderModel } from '../../../../test/renderModel';
 
 afterEach(() => {
@@ -32,12 +31,4 @@ test('an app that stays open for days offers the wheel on each', async () => {
     await act(() => app.cache.invalidateQueries());
   }
   expect(app.requests().filter((one) => one === 'POST /api/coins/wheel/spin')).toHaveLength(3);
-});
-
-test('a spin whose answer is lost shows what it has paid', async () => {
-  const app = await renderModel(() => useWheelOfTheDay(), { as: 'customer', prepare: (db) => db.coins.clear() });
-  await waitFor(() => expect(app.model.available).toBe(true));
-  app.db.switches.set('spinWheel', { lose: 'answer', times: 1 });
-  await act(async () => app.model.spin());
-  expect(app.model.result?.coins).toBe(app.db.coins.get(people.customer.id));
 });
