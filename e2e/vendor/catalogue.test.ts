@@ -68,6 +68,7 @@ test('a shirt is listed from nothing, and a customer buys it', async ({ page, db
     await field(options, 'Mismo precio para todas').fill('12,5');
     await button(options, 'Aplicar').click();
     await field(options.getByRole('group', { name: 'Azul • S' }), 'Precio').fill('13,');
+    db.switches.set('addVendorVariantCombinations', { lose: 'answer', times: 1 });
     await button(options, 'Crear 4 opciones').click();
     await expect(options).toBeHidden();
     expect(shirt.variants.map(({ name, swatch, price, stock }) => [name, swatch, price, stock])).toEqual([

@@ -23,7 +23,7 @@ type Props = { model: ProductPicturesModel; copy: ProductEditorCopy; onRemove: (
 
 export function ProductPictures({ model, copy, onRemove }: Props) {
   const { t } = useTranslation();
-  const { pictures, full, add, adding, makeCover } = model;
+  const { pictures, full, add, adding, makeCover, covering } = model;
   const action = full ? (
     <Caption shrink>{t('galleryFull')}</Caption>
   ) : (
@@ -43,7 +43,7 @@ export function ProductPictures({ model, copy, onRemove }: Props) {
               </View>
               <HStack className="flex-wrap items-center justify-center gap-xs">
                 {index ? (
-                  <IconButton icon={Star} label={copy.makeCover} onPress={() => makeCover(id)} />
+                  <IconButton icon={Star} label={copy.makeCover} disabled={covering} onPress={() => makeCover(id)} />
                 ) : (
                   <CoverMark />
                 )}
