@@ -45,7 +45,6 @@ export function ModeratedReview({ review, zone, onFlip }: Props) {
           />
         )}
         <ActionButton
-          key={hidden_at} // another button, or a second tap would take the first one back
           size="sm"
           tone="secondary"
           icon={hidden_at ? Eye : EyeOff}
