@@ -51,7 +51,10 @@ export function usePayLinkWaiting(enabled: boolean) {
 export function useMakePayLink() {
   const { mutateAsync: open } = useOpenPayLink();
   const keep = useKeptPayLink();
-  return async (order: CheckoutRequest) => keep(await open({ data: order }));
+  const once = useWrittenOnce();
+  // A new link takes the place of the one before.
+  return async (order: CheckoutRequest) =>
+    keep(await once({ what: 'link', send: () => open({ data: order }), arrived: 'again' }));
 }
 
 function useKeptPayLink() {
