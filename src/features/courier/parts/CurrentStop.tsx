@@ -109,7 +109,7 @@ function WaysThere({ stop }: { stop: RouteStop }) {
             size="sm"
             tone="secondary"
             icon={Navigation}
-            className="min-w-0 grow"
+            className="min-w-0 flex-1"
             label={t(app)}
             accessibilityLabel={t('maps:routeIn', { app: t(app) })}
             disabled={!point}

@@ -68,7 +68,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
   }
 
   const footer = (sending || onSettle) && (
-    <VStack className="w-full max-w-measure-reading gap-sm self-center px-lg py-sm">
+    <VStack className="gap-sm px-lg py-sm">
       {onSettle && <SettleButton onSettle={onSettle} />}
       {sending && <Composer onSend={sending.send} />}
     </VStack>

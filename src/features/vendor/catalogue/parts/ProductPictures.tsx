@@ -63,7 +63,7 @@ function CoverMark() {
   const { t } = useTranslation();
   const { primary } = useAppColors();
   return (
-    <HStack className="min-h-control-compact shrink items-center gap-xs">
+    <HStack className="min-h-control-compact shrink items-center gap-0.5">
       <Star size={glyph.sm} color={primary} fill={primary} />
       <Text size="captionStrong" numberOfLines={1} className="shrink text-app-primary">
         {t('cover')}
