@@ -1,16 +1,15 @@
 import type { CounterSale } from '@/api/types/counterSale';
-import type { CounterTicket } from '@/api/types/counterTicket';
+import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
 import { createAccountStore } from '@/core/accountStore';
 import { createStore, type Store } from '@/core/createStore';
-import { uniqueId } from '@/core/uniqueId';
-import { emptyTicket, type Ticket } from '@/features/counter/rules/ticket';
+import { type CounterTicket, startTicket } from '@/features/counter/model/startTicket';
 
 /** The fields stay alive while it is on its way, so the change to hand back goes with it. */
-type Charged = { id: string; body: CounterTicket; change: string };
+type Charged = { id: string; body: TicketBody; change: string };
 type Sold = Charged & { sale: CounterSale };
 
 export type Till = {
-  ticket: Store<Ticket>;
+  ticket: CounterTicket;
   /** The charge whose end isn't known. */
   doubted: Store<Charged | null>;
   /** The charge that went through, until the next sale. */
@@ -25,7 +24,7 @@ export function openTill(): Till {
   const left = unseenTill.get();
   if (left && (left.charged.get() || left.doubted.get()?.id === left.ticket.get().id)) return left;
   return {
-    ticket: createStore(emptyTicket(uniqueId())),
+    ticket: startTicket(),
     doubted: createStore<Charged | null>(null),
     charged: createStore<Sold | null>(null),
   };

@@ -9,16 +9,16 @@ import {
   useReadCounterSale,
 } from '@/api/counter/counter';
 import type { CounterPoint } from '@/api/types/counterPoint';
-import { useStore } from '@/core/createStore';
+import { usePart, useStore } from '@/core/createStore';
 import { apiRefusedType, apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
 import { openTill, unseenTill } from '@/features/counter/model/openTill';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
-import { useCounterTicket } from '@/features/counter/model/useCounterTicket';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
+import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold } from '@/features/counter/rules/tillTexts';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
@@ -26,19 +26,21 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   const { t } = useTranslation();
   const cache = useQueryClient();
   const [till] = useState(openTill);
-  const { doubted } = till;
-  const ticket = useCounterTicket(till.ticket, cap);
+  const { ticket, doubted } = till;
   const { chosen, pick, only } = useCounterPoint(points, doubted.get()?.body.emission_point_id);
   const [tried, setTried] = useState(false);
   const charged = useStore(till.charged);
   const read = useReadCounterSale(charged?.id ?? '', { query: { enabled: charged !== null } });
+  const hold = usePart(ticket, (now) =>
+    tried ? counterHold(t, { ...now, ...sumsOf(now, cap) }, currency, chosen) : null,
+  );
   const failure = useFailure(t('counter:failed.retry'), { reasonOf: (reason) => t(counterFailureKey(reason)) });
   /** The sales before this one, whose invoices the tax authority may not have answered yet. */
   const [earlier, setEarlier] = useState<string[]>([]);
 
   const readShelf = async () => {
     void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
-    const variant_id = ticket.lines.map(({ variant }) => variant.variant_id);
+    const variant_id = ticket.get().lines.map(({ variant }) => variant.variant_id);
     ticket.refresh(await readCounterShelf({ variant_id }).catch(() => []));
   };
 
@@ -49,8 +51,9 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   };
 
   const ringUp = async () => {
-    const { id, change } = ticket;
-    const body = ticket.body(chosen);
+    const { id } = ticket.get();
+    const { change } = sumsOf(ticket.get(), cap);
+    const body = ticketBody(ticket.get(), chosen);
     const send = () => ringUpCounterSale(body).catch(learnFrom);
     unseenTill.set(till);
     till.charged.set(await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id)));
@@ -80,14 +83,14 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     only,
     tried,
     sold: charged && { sale: read.data ?? charged.sale, change: charged.change },
-    failure: failure.text ?? (tried ? counterHold(t, ticket, currency, chosen) : null),
+    failure: failure.text ?? hold,
     charge: async () => {
       setTried(true);
-      if (chosen && ticket.ready) await failure.attempt(ringUp);
+      if (chosen && sumsOf(ticket.get(), cap).ready) await failure.attempt(ringUp);
     },
     next: () => {
       // Its answer may have come late, over the ticket of the next customer.
-      if (charged?.id === ticket.id) ticket.clear();
+      if (charged?.id === ticket.get().id) ticket.clear();
       if (charged) setEarlier([...earlier, charged.id]);
       setTried(false);
       till.charged.set(null);

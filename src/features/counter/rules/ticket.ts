@@ -74,21 +74,21 @@ export const withPaid = (ticket: Ticket, channel: Channel, text: string): Ticket
 
 export const withAllIn = (ticket: Ticket, channel: Channel): Ticket => ({
   ...ticket,
-  paid: byChannel((one) => (one === channel ? fromCents(totalCents(ticket)) : '')),
+  paid: byChannel((one) => (one === channel ? ticketTotal(ticket) : '')),
   handed: channel === 'cash' ? ticket.handed : '',
 });
 
 /** All that follows from a ticket; `cap` is the most that may be invoiced to the final consumer. */
 export function sumsOf(ticket: Ticket, cap: string | null | undefined) {
   const { lines, paid, handed } = ticket;
-  const due = totalCents(ticket);
-  const total = fromCents(due);
-  const unreadable = COUNTER_CHANNELS.filter((channel) => !reads(channel, paid[channel]));
+  const total = ticketTotal(ticket);
+  const due = toCents(total);
+  const unreadable = COUNTER_CHANNELS.filter((channel) => !readsAsPaid(channel, paid[channel]));
   const taken = byChannel((channel) => (unreadable.includes(channel) ? 0 : toCents(paid[channel])));
   const owed = Object.values(taken).reduce((left, part) => left - part, due);
 
   const paysCash = taken.cash > 0;
-  const handedUnreadable = paysCash && !reads('cash', handed);
+  const handedUnreadable = paysCash && !readsAsPaid('cash', handed);
   const over = paysCash && handed && !handedUnreadable ? toCents(handed) - taken.cash : 0;
   const handedShort = over < 0;
 
@@ -121,9 +121,10 @@ export const ticketBody = ({ id, lines, billing, email, paid }: Ticket, pointId:
 
 const isOf = (variantId: string) => (line: TicketLine) => line.variant.variant_id === variantId;
 
-const totalCents = ({ lines }: Ticket) => lines.reduce((sum, line) => sum + toCents(ticketLineTotal(line)), 0);
+export const ticketTotal = ({ lines }: Ticket) =>
+  fromCents(lines.reduce((sum, line) => sum + toCents(ticketLineTotal(line)), 0));
 
-const reads = (channel: Channel, text: string) => !text || payment.shape[channel].safeParse(text).success;
+export const readsAsPaid = (channel: Channel, text: string) => !text || payment.shape[channel].safeParse(text).success;
 
 const byChannel = <Value>(valueOf: (channel: Channel) => Value) =>
   Object.fromEntries(COUNTER_CHANNELS.map((channel) => [channel, valueOf(channel)])) as Record<Channel, Value>;

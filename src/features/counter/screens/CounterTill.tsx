@@ -4,6 +4,7 @@ import Store from 'lucide-react-native/icons/store';
 
 import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
+import { usePart } from '@/core/createStore';
 import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -41,6 +42,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
     currency,
     cap,
   );
+  const lines = usePart(ticket, (now) => now.lines);
   const soldId = sold?.sale.counter_sale_id ?? '';
 
   return (
@@ -55,7 +57,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
           <ActionButton
             label={t('counter:sell')}
             busyLabel={t('counter:selling')}
-            disabled={!ticket.lines.length}
+            disabled={!lines.length}
             onPress={charge}
           />
         )
@@ -84,7 +86,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
               </LabelledField>
             )}
             <CounterSearch onAdd={ticket.add} />
-            <CounterLines lines={ticket.lines} onQuantity={ticket.setQuantity} />
+            <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
             <CounterPayment ticket={ticket} tried={tried} currency={currency} cap={cap} />
           </VStack>
         )}

@@ -93,7 +93,7 @@ export function useProductForm(onCreated: (productId: string) => void) {
     modal: { ...dialog.modal, endOn: categoryAsked },
     open: (product: VendorProduct | null) => {
       form.reset(productDraft(product));
-      pick.reset();
+      pick.drop();
       setCategoryAsked(0);
       dialog.open({ product, edit: startEdit(fieldsOf(productDraft(product))) });
     },

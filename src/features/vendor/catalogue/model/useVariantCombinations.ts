@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
-import { typedAmount } from '@/core/money';
+import { usePart } from '@/core/createStore';
 import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 import {
   alreadyHeld,
@@ -22,16 +22,19 @@ export type VariantCombinations = ReturnType<typeof useVariantCombinations>;
 /** The variants that the ticked options make, each with the price and the units typed for it. */
 export function useVariantCombinations(attributes: readonly VendorAttribute[], held: readonly HeldVariant[]) {
   const [picks, setPicks] = useState<AttributePicks>({});
-  const [samePrice, setSamePrice] = useState('');
-  const { rowOf, priced, priceOf, units, setPrice, setStock, priceAll, reset } = useVariantRows();
-  const { combos, fresh, count, tooMany } = useCombined(attributes, picks, held);
+  const rows = useVariantRows();
+  const count = freshCount(attributes, picks, held);
+  const tooMany = count > MAX_COMBINATIONS;
+  const combos = combinationsOf(attributes, picks, tooMany ? MOST_SHOWN : Infinity);
+  const fresh = combos.filter((one) => !alreadyHeld(one, held));
+  const priced = usePart(rows, () => fresh.every(({ key }) => rows.priced(key)));
 
   return {
     combos,
     /** Of those that the product lacks, shown or not. */
     count,
     tooMany,
-    ready: count > 0 && !tooMany && fresh.every(({ key }) => priced(key)),
+    ready: count > 0 && !tooMany && priced,
     exists: (combination: VariantCombination) => alreadyHeld(combination, held),
     /** Whether all that the product lacks now are among these. */
     allIn: (variants: readonly HeldVariant[]) => fresh.every((one) => alreadyHeld(one, variants)),
@@ -39,30 +42,17 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
     toggle: (attributeId: string, valueId: string) => setPicks((now) => toggled(now, attributeId, valueId)),
     pick: (attributeId: string, valueId: string) =>
       setPicks((now) => ({ ...now, [attributeId]: [...(now[attributeId] ?? []), valueId] })),
-    rowOf,
-    setPrice,
-    setStock,
-    samePrice,
-    setSamePrice: (text: string) => setSamePrice(typedAmount(text)),
-    applySamePrice: () =>
-      priceAll(
+    rows,
+    priceAll: (price: string) =>
+      rows.priceAll(
         fresh.map(({ key }) => key),
-        samePrice,
+        price,
       ),
-    payload: () => fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: priceOf(key), stock: units(key) })),
+    payload: () =>
+      fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: rows.priceOf(key), stock: rows.units(key) })),
     reset: () => {
       setPicks({});
-      setSamePrice('');
-      reset();
+      rows.reset();
     },
   };
-}
-
-/** Apart from the drafts, so that typing a price builds nothing anew. */
-function useCombined(attributes: readonly VendorAttribute[], picks: AttributePicks, held: readonly HeldVariant[]) {
-  'use memo';
-  const count = freshCount(attributes, picks, held);
-  const tooMany = count > MAX_COMBINATIONS;
-  const combos = combinationsOf(attributes, picks, tooMany ? MOST_SHOWN : Infinity);
-  return { combos, fresh: combos.filter((one) => !alreadyHeld(one, held)), count, tooMany };
 }

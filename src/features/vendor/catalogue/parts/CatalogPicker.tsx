@@ -1,7 +1,9 @@
 import SearchX from 'lucide-react-native/icons/search-x';
+import { useState } from 'react';
 
 import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
 import { useListVendorCatalogMatches } from '@/api/vendor-catalog/vendor-catalog';
+import { listVendorCatalogMatchesQueryParams } from '@/api/vendor-catalog/vendor-catalog.zod';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -22,6 +24,9 @@ type Props = { pick: CatalogPick; onChoose: (match: VendorCatalogMatch) => void 
 /** Finds a product that the marketplace sells already, to start one's own from. */
 export function CatalogPicker({ pick, onChoose }: Props) {
   const { t } = useTranslation();
+  const [text, setText] = useState('');
+  const search = text.trim();
+  const searching = !pick.match && listVendorCatalogMatchesQueryParams.safeParse({ search }).success;
   return (
     <Card tone="well" pad="md" className="gap-md">
       <CardTitle>{t('vendor:products.catalog.title')}</CardTitle>
@@ -31,9 +36,9 @@ export function CatalogPicker({ pick, onChoose }: Props) {
           <ActionButton size="sm" tone="secondary" label={t('vendor:products.catalog.change')} onPress={pick.drop} />
         </HStack>
       ) : (
-        <SearchField value={pick.search} onChange={pick.setSearch} placeholder={t('vendor:products.catalog.search')} />
+        <SearchField value={text} onChange={setText} placeholder={t('vendor:products.catalog.search')} />
       )}
-      {pick.searching && <Matches search={pick.query} onChoose={onChoose} />}
+      {searching && <Matches search={search} onChoose={onChoose} />}
     </Card>
   );
 }

@@ -9,7 +9,7 @@ import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/p
 /** The variants that other stores have of the chosen product; those that get a price are made. */
 export function CatalogVariants({ pick }: { pick: CatalogPick }) {
   const { t } = useTranslation();
-  const { match, rowOf, setPrice, setStock } = pick;
+  const { match, rows } = pick;
   if (!match?.variants.length) return null;
   return (
     <VStack className="gap-sm">
@@ -25,9 +25,7 @@ export function CatalogVariants({ pick }: { pick: CatalogPick }) {
             name={name}
             caption={t('vendor:products.catalog.variantStores', { count: stores })}
             swatch={swatch}
-            row={rowOf(name)}
-            onPrice={setPrice}
-            onStock={setStock}
+            rows={rows}
           />
         ))}
       </RowGroup>

@@ -62,7 +62,7 @@ export function ProductFormModal({ form }: { form: ProductFormModel }) {
         render={({ value, onChange }) => <CategoryField value={value} onChange={onChange} />}
       />
       {creating && <CatalogVariants pick={pick} />}
-      {creating && !pick.chosen.length && <Caption shrink>{t('vendor:products.needsVariant')}</Caption>}
+      {creating && !pick.makesVariants && <Caption shrink>{t('vendor:products.needsVariant')}</Caption>}
     </FormModal>
   );
 }

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useState } from 'react';
 
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import type { VendorAttributeValue } from '@/api/types/vendorAttributeValue';
@@ -82,8 +82,7 @@ function OptionChip({ attribute, value, ticked, onToggle }: ChipProps) {
 
 function Prices({ combinations }: { combinations: VariantCombinations }) {
   const { t } = useTranslation();
-  const prefix = useMoneyPrefix();
-  const { count, tooMany, samePrice, setSamePrice, applySamePrice, exists, rowOf, setPrice, setStock } = combinations;
+  const { count, tooMany, exists, rows, priceAll } = combinations;
   // A tick shows at once, and the rows that it brings follow.
   const combos = useDeferredValue(combinations.combos);
 
@@ -93,26 +92,32 @@ function Prices({ combinations }: { combinations: VariantCombinations }) {
         {t('vendor:products.options.combinations', { count })}
       </Text>
       {tooMany && <Alert tone="warning" text={t('vendor:products.options.tooMany', { max: MAX_COMBINATIONS })} />}
-      <FieldAction
-        label={t('vendor:products.options.samePrice')}
-        field={<TextField kind="decimal" prefix={prefix} value={samePrice} onChange={setSamePrice} />}
-        action={{ label: t('apply'), disabled: !(Number(samePrice) > 0), onPress: applySamePrice }}
-      />
+      <SamePrice onApply={priceAll} />
       <RowGroup>
         <VariantPriceHead />
         {combos.map((combination) => (
           <VariantPriceRow
             key={combination.key}
+            rows={rows}
             draftKey={combination.key}
             name={combination.name}
-            row={rowOf(combination.key)}
-            onPrice={setPrice}
-            onStock={setStock}
             note={exists(combination) ? t('vendor:products.options.exists') : undefined}
           />
         ))}
       </RowGroup>
       <Caption shrink>{t('vendor:products.options.hint')}</Caption>
     </VStack>
+  );
+}
+
+function SamePrice({ onApply }: { onApply: (price: string) => void }) {
+  const { t } = useTranslation();
+  const [price, setPrice] = useState('');
+  return (
+    <FieldAction
+      label={t('vendor:products.options.samePrice')}
+      field={<TextField kind="decimal" prefix={useMoneyPrefix()} value={price} onChange={setPrice} />}
+      action={{ label: t('apply'), disabled: !(Number(price) > 0), onPress: () => onApply(price) }}
+    />
   );
 }

@@ -2,12 +2,13 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
+import { usePart } from '@/core/createStore';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import type { VariantRowDraft } from '@/features/vendor/catalogue/model/useVariantRows';
+import type { VariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -33,14 +34,12 @@ export function VariantPriceHead({ last }: { last?: boolean }) {
 }
 
 type Props = {
-  /** The key of its draft. The handlers are given it, so that all rows share them and only the one typed in redraws. */
+  /** Holds what is typed, by `draftKey`. */
+  rows: VariantRows;
   draftKey: string;
   name: string;
   caption?: string;
   swatch?: string | null;
-  row: VariantRowDraft;
-  onPrice: (key: string, text: string) => void;
-  onStock: (key: string, text: string) => void;
   /** Stands in place of the fields. */
   note?: string;
   last?: boolean;
@@ -48,18 +47,17 @@ type Props = {
 
 /** A variant that is still to be made, with its price and its units; kept by hand, as its group copies it anew each time. */
 export const VariantPriceRow = memo(function VariantPriceRow({
+  rows,
   draftKey,
   name,
   caption,
   swatch,
-  row,
-  onPrice,
-  onStock,
   note,
   last,
 }: Props) {
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();
+  const { price, stock } = usePart(rows, () => rows.rowOf(draftKey));
   return (
     <HStack role="group" aria-label={name} className={`flex-wrap justify-end ${line(last)}`}>
       {swatch && <Swatch color={swatch} />}
@@ -78,16 +76,16 @@ export const VariantPriceRow = memo(function VariantPriceRow({
               kind="decimal"
               label={t('vendor:products.price')}
               prefix={prefix}
-              value={row.price}
-              onChange={(text) => onPrice(draftKey, text)}
+              value={price}
+              onChange={(text) => rows.setPrice(draftKey, text)}
             />
           </View>
           <View className={UNITS}>
             <TextField
               kind="integer"
               label={t('vendor:products.options.units')}
-              value={row.stock}
-              onChange={(text) => onStock(draftKey, text)}
+              value={stock}
+              onChange={(text) => rows.setStock(draftKey, text)}
             />
           </View>
         </HStack>

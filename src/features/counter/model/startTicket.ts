@@ -1,15 +1,11 @@
-import { useState } from 'react';
-
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { type Store, useStore } from '@/core/createStore';
+import { createStore } from '@/core/createStore';
 import { uniqueId } from '@/core/uniqueId';
 import {
   type Channel,
   emptyTicket,
-  sumsOf,
   takesAnother,
   type Ticket,
-  ticketBody,
   withAllIn,
   withAnother,
   withFresh,
@@ -18,18 +14,18 @@ import {
 } from '@/features/counter/rules/ticket';
 import type { BillingDraft } from '@/features/invoicing/rules/billing';
 
-export type CounterTicket = ReturnType<typeof useCounterTicket>;
+export type CounterTicket = ReturnType<typeof startTicket>;
 
-/** The ticket is in a store, so that two presses before the next drawing each meet what the other left. */
-export function useCounterTicket(store: Store<Ticket>, cap: string | null | undefined) {
-  const [edits] = useState(() => editsOf(store));
-  const ticket = useStore(store);
-  return { ...ticket, ...sumsOf(ticket, cap), ...edits, body: (pointId: string) => ticketBody(ticket, pointId) };
-}
-
-function editsOf({ get, set }: Store<Ticket>) {
+/**
+ * In a store, so that two presses before the next drawing each meet what the other left, and a key draws only what
+ * reads the part that it changes.
+ */
+export function startTicket() {
+  const store = createStore(emptyTicket(uniqueId()));
+  const { get, set } = store;
   const change = (part: Partial<Ticket>) => set({ ...get(), ...part });
   return {
+    ...store,
     /** False when its line is full. */
     add: (variant: CounterVariant) => {
       const grows = takesAnother(get(), variant);
