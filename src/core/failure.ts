@@ -15,6 +15,14 @@ export function apiStatus(failure: unknown): number | null {
 /** Whether the backend may have done the work, although the request failed. */
 export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
 
+const laterLooks = new WeakMap<object, () => Promise<boolean>>();
+
+/** `look` tells later whether the work was done after all. */
+export const lookLater = (failure: unknown, look: () => Promise<boolean>) =>
+  void laterLooks.set(failure as object, look);
+
+export const doneAfterAll = async (failure: unknown) => (await laterLooks.get(failure as object)?.()) ?? false;
+
 /** For a deletion: what isn't there any more, perhaps since a first answer was lost, is as good as deleted. */
 export function unlessGone(failure: unknown) {
   if (apiStatus(failure) !== 404) throw failure;

@@ -147,6 +147,20 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
   },
 );
 
+test('a step that seemed to fail isn’t told as failed any more once its page shows it as taken', async () => {
+  const db = createDb();
+  const { id } = buy(db, people.customer, [samples.plain]).parts[0]!;
+  const desk = await renderModel(() => useSuborder(id), { as: 'vendor', db });
+  await waitFor(() => expect(desk.model.found?.status).toBe('pending'));
+
+  db.switches.set('markSuborderReceived', { lose: 'answer' }).set('*', { lose: 'request' });
+  await act(desk.model.receive);
+  expect(desk.model.failure).toBeTruthy();
+  db.switches.clear();
+  await act(() => desk.cache.invalidateQueries());
+  await waitFor(() => expect([desk.model.found?.received_at, desk.model.failure]).toEqual([expect.any(String), null]));
+});
+
 test('a store that calls off what its customer has called off is told of no success, and sees it', async () => {
   const db = createDb();
   db.switches.set('sockets', { lose: 'request' });
