@@ -5,7 +5,9 @@ import { once } from 'node:events';
 
 /** What is timed has the machine to itself; what is only counted shares it. */
 const TURNS = [
+  ['start'],
   ['opening'],
+  ['full'],
   ['frames'],
   ['windows'],
   ['resting', 'memory'],

@@ -15,7 +15,8 @@ import { findBrowser } from '../browser.mjs';
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 4);
 
 type Who = Person | 'guest';
-type Measure = (page: Page, db: Db, windowOf: (who: Who) => Promise<Page>) => Promise<void>;
+export type WindowOf = (who: Who) => Promise<Page>;
+type Measure = (page: Page, db: Db, windowOf: WindowOf) => Promise<void>;
 type Event = {
   name: string;
   pid: number;
@@ -97,6 +98,7 @@ export async function timeOf(page: Page, event: string, actions: (() => Promise<
       await page.waitForTimeout(700);
     }
   });
-  const times = at('asked').map((asked, turn) => at('shown')[turn]! - asked);
-  return times.toSorted((a, b) => a - b)[times.length >> 1]!;
+  return usual(at('asked').map((asked, turn) => at('shown')[turn]! - asked));
 }
+
+export const usual = (figures: number[]) => figures.toSorted((a, b) => a - b)[figures.length >> 1]!;

@@ -1,0 +1,10 @@
+// Builds `floor.tsx` in place of the app: its entry is the router's own, and its only page lies there.
+const config = require('../../metro.config');
+
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'expo-router/_ctx') return { type: 'sourceFile', filePath: `${__dirname}/floor.tsx` };
+  return resolveRequest(context, name === './src/entry.ts' ? 'expo-router/entry' : name, platform);
+};
+
+module.exports = config;
