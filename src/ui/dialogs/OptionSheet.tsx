@@ -7,6 +7,7 @@ import { VStack } from '@/design/VStack';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchField } from '@/ui/fields/SearchField';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** As many as fit on a small phone without scrolling. */
 const SHORT = 6;
@@ -20,6 +21,9 @@ export type SelectOption<Value extends string = string> = {
   count?: number;
 };
 
+/** Where there are more options than are at hand: whoever searches is shown what this brings. */
+export type OptionSearch = { ask: (text: string) => void; failed: boolean; retry: () => unknown };
+
 type Props<Value extends string> = {
   open: boolean;
   onClose: () => void;
@@ -28,13 +32,12 @@ type Props<Value extends string> = {
   value: Value | '';
   onChange: (value: Value) => void;
   searchable?: boolean;
-  /** Where there are more options than are at hand: whoever searches is shown what this brings. */
-  onSearch?: (text: string) => void;
+  search?: OptionSearch;
 };
 
 export function OptionSheet<Value extends string>({ open, onClose, title, onChange, ...list }: Props<Value>) {
   const close = () => {
-    list.onSearch?.('');
+    list.search?.ask('');
     onClose();
   };
   const pick = (value: Value) => {
@@ -48,21 +51,22 @@ export function OptionSheet<Value extends string>({ open, onClose, title, onChan
   );
 }
 
-type ListProps<Value extends string> = Pick<Props<Value>, 'options' | 'value' | 'searchable' | 'onSearch'> & {
+type ListProps<Value extends string> = Pick<Props<Value>, 'options' | 'value' | 'searchable' | 'search'> & {
   onPick: (value: Value) => void;
 };
 
-function OptionList<Value extends string>({ options, value, searchable, onSearch, onPick }: ListProps<Value>) {
+function OptionList<Value extends string>({ options, value, searchable, search, onPick }: ListProps<Value>) {
   const { t } = useTranslation();
-  const [search, setSearch] = useState('');
-  const shown = onSearch ? options : options.filter(({ label, caption }) => mentions([label, caption], search));
-  const searchFor = (text: string) => {
-    setSearch(text);
-    onSearch?.(text);
+  const [text, setText] = useState('');
+  const shown = search ? options : options.filter(({ label, caption }) => mentions([label, caption], text));
+  const searchFor = (typed: string) => {
+    setText(typed);
+    search?.ask(typed);
   };
   return (
     <VStack className="gap-md">
-      {searchable && <SearchField value={search} onChange={searchFor} placeholder={t('search')} />}
+      {searchable && <SearchField value={text} onChange={searchFor} placeholder={t('search')} />}
+      {search?.failed && <RetryAlert text={t('state.error')} onRetry={search.retry} />}
       {shown.length ? (
         <VStack role="radiogroup" className="gap-sm">
           {shown.map((option) => (
@@ -77,7 +81,7 @@ function OptionList<Value extends string>({ options, value, searchable, onSearch
           ))}
         </VStack>
       ) : (
-        <Caption>{t('noMatches')}</Caption>
+        !search?.failed && <Caption>{t('noMatches')}</Caption>
       )}
     </VStack>
   );

@@ -7,7 +7,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { Chip } from '@/ui/choices/Chip';
-import { OptionSheet, type SelectOption } from '@/ui/dialogs/OptionSheet';
+import { type OptionSearch, OptionSheet, type SelectOption } from '@/ui/dialogs/OptionSheet';
 import { useFieldFrame } from '@/ui/fields/LabelledField';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
@@ -21,8 +21,8 @@ type Props<Value extends string> = {
   invalid?: boolean;
   /** For lists that are too long to look through. */
   searchable?: boolean;
-  /** Asks for the options that fit; `chosenLabel` names the chosen one while it isn't among them. */
-  onSearch?: (text: string) => void;
+  search?: OptionSearch;
+  /** Names the chosen one while a search doesn't bring it. */
   chosenLabel?: string;
   /** Filter bars take the chip. */
   trigger?: 'field' | 'chip';

@@ -10,10 +10,10 @@ const PAGE = { per_page: 100 };
 
 export const useActiveCategories = () => onlyActive(useListAdminCategories().data ?? []);
 
-/** The first products of the shop's own, or those that `searchFor` finds among all. */
+/** The first products of the shop's own, or those that `search` finds among all. */
 export function usePickableProducts() {
-  const [text, searchFor] = useState('');
-  const search = useSettled(text.trim());
-  const found = useListAdminProducts({ ...PAGE, search }, { query: { placeholderData: keepPreviousData } });
-  return { products: found.data?.items ?? [], searchFor };
+  const [text, ask] = useState('');
+  const sought = useSettled(text.trim());
+  const found = useListAdminProducts({ ...PAGE, search: sought }, { query: { placeholderData: keepPreviousData } });
+  return { products: found.data?.items ?? [], search: { ask, failed: found.isError, retry: found.refetch } };
 }

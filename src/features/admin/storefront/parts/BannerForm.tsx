@@ -25,7 +25,7 @@ export function BannerForm({ editor: { subject, fields, fill, modal } }: { edito
   const { t } = useTranslation();
   const target = useWatch({ control: fields.control, name: 'target' });
   const chosen = useWatch({ control: fields.control, name: 'target_id' });
-  const { products, searchFor } = usePickableProducts();
+  const { products, search } = usePickableProducts();
   const records = { category: useActiveCategories(), product: products };
   const ofProduct = target === 'product';
   const product = useGetAdminProduct(chosen ?? '', { query: { enabled: ofProduct && !!chosen } }).data;
@@ -59,7 +59,7 @@ export function BannerForm({ editor: { subject, fields, fill, modal } }: { edito
               searchable
               value={value ?? ''}
               options={records[target].map(({ id, name }) => ({ value: id, label: name }))}
-              onSearch={ofProduct ? searchFor : undefined}
+              search={ofProduct ? search : undefined}
               chosenLabel={ofProduct ? product?.name : undefined}
               onChange={onChange}
             />

@@ -57,7 +57,7 @@ export function FeaturedPanel() {
           label: name,
           leading: <ProductCover url={images[0] ?? null} />,
         }))}
-        onSearch={featured.searchOffered}
+        search={featured.searchOffered}
         onChange={featured.add}
       />
       <ConfirmModal
