@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
 import type { keysUnder } from '@/core/keysUnder';
+import { RecordedOtherwise } from '@/core/useWrittenOnce';
 import { movedByAnOrder } from '@/features/orders/rules/movedKeys';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 import { useToast } from '@/ui/model/ToastHost';
@@ -73,8 +74,11 @@ export function useSentWithPhotos<Subject>({
       add: (picked: PickedFile[]) => keep({ files: [...progress.get().files, ...picked].slice(0, mostPhotos) }),
       remove: (index: number) => keep({ files: files.filter((_, i) => i !== index) }),
     },
-    /** `create` makes the record of what is `written` of it, and gives its id. */
-    send: (written: unknown, create: (subject: Subject) => Promise<string>) =>
+    /**
+     * `create` makes the record of what is `written` of it, and gives its id; `restore` puts that back into the fields,
+     * if it turns out to be on record when they say something else.
+     */
+    send: (written: unknown, create: (subject: Subject) => Promise<string>, restore: () => void) =>
       dialog.send(
         async (subject) => {
           const recordId =
@@ -82,8 +86,16 @@ export function useSentWithPhotos<Subject>({
             (await change({
               what: progress,
               sent: written,
-              send: () => create(subject),
+              send: () => {
+                keep({ restore });
+                return create(subject);
+              },
               arrived: () => find(subject),
+            }).catch((failure: unknown) => {
+              if (!(failure instanceof RecordedOtherwise)) throw failure;
+              keep({ id: failure.found as string });
+              progress.get().restore?.();
+              throw progress.get().files.length ? new PhotosMissing() : failure;
             }));
           keep({ id: recordId });
           await sendPhotos(recordId);
@@ -93,6 +105,6 @@ export function useSentWithPhotos<Subject>({
   };
 }
 
-type Progress = { id: string | null; files: PickedFile[]; sent: number };
+type Progress = { id: string | null; files: PickedFile[]; sent: number; restore?: () => void };
 
 const startProgress = () => createStore<Progress>({ id: null, files: [], sent: 0 });
