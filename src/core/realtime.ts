@@ -164,7 +164,8 @@ function ready() {
   behind = true;
 }
 
-const tellResumed = () => listeners.forEach((one) => one.resumed?.());
+/** Signals may have passed unheard, or what they led to could not be read. */
+export const tellResumed = () => listeners.forEach((one) => one.resumed?.());
 
 function awaitWord() {
   clearTimeout(silence);

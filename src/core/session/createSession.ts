@@ -5,7 +5,7 @@ import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
 import { createStore } from '@/core/createStore';
 import { apiReasoned, apiStatus } from '@/core/failure';
-import { reconnectRealtime, resumeRealtime, subscribeRealtime } from '@/core/realtime';
+import { reconnectRealtime, resumeRealtime, subscribeRealtime, tellResumed } from '@/core/realtime';
 import { createRetry } from '@/core/retry';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
@@ -82,6 +82,8 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   const retry = createRetry(restore);
   let reads = 0;
   let latestShown = 0;
+  /** Since a renewal got no answer, reads are refused. */
+  let refused = false;
 
   const operations = {
     signIn: async (idToken, nonce = null, acceptsPolicies = false, inviteCode = null) =>
@@ -184,8 +186,14 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
         if (begun === sessionNumber()) await tokens.store(opened);
       });
       resumeRealtime();
+      if (refused) tellResumed();
+      refused = false;
     } catch (failure) {
       if (isRefusal(failure)) await forget(begun);
+      else {
+        refused = true;
+        retry.later();
+      }
       if (begun === sessionNumber()) return null;
     }
     return tokens.inTurn(tokens.access);

@@ -202,3 +202,14 @@ test('what changed while the live channel was down is read again when it is back
   await waitFor(() => expect(app.data.offers).toBe(false));
   expect(app.session).toBe(before); // the same account, read again, is no news
 });
+
+test('what could not be read because a renewal got lost is read with the next token', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  app.db.clock.advance(ACCESS_LASTS);
+  app.db.switches.set('refreshSession', { lose: 'answer', times: 1 });
+  app.db.mutedTopics.set(people.customer.id, new Set(['offers']));
+  await act(() => app.cache.invalidateQueries());
+  expect(app.data.offers).toBe(true);
+  await waitFor(() => expect(app.data.offers).toBe(false), { timeout: 3000 });
+});
