@@ -2,19 +2,23 @@ import type { Locator, Page } from '@playwright/test';
 
 import { OWN_STORE } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
+import { sum } from '../../backend/money';
 import { waitsForCustomer } from '../../backend/orders/arrival';
+import { claimReasons } from '../../backend/orders/claims';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ownerOf } from '../../backend/vendor/owners';
 import { todayOf } from '../../backend/zone';
 import { test } from '../app';
-import { productOf, watchOrders } from '../customer/buying';
-import { button, inDialog, shown } from '../finding';
-import { expect, PATIENCE, senderOn } from './badNetwork';
+import { productOf, radio, watchOrders } from '../customer/buying';
+import { button, dollars, figure, inDialog, shown } from '../finding';
+import { expect, handsOn, PATIENCE } from './badNetwork';
 
 /** `DAY_SEED=7,8 npx playwright test wholeDay` plays other bad days; this one has every kind of mishap. */
 const SEEDS = (process.env.DAY_SEED ?? '28').split(',').map(Number);
 const PHONE = { viewport: { width: 390, height: 844 } };
+/** The newest order is the last, and a list draws only the rows that are near. */
+const TALL = { viewport: { width: 390, height: 4000 } };
 const BAKERY = 'Panadería La Espiga';
 
 test.use({ ...PHONE, actionTimeout: PATIENCE });
@@ -38,16 +42,16 @@ for (const [day, seed] of [
   }) => {
     // A seeded order that is about to be fetched at its shop would count in the report too.
     for (const order of db.orders.values()) if (waitsForCustomer(order)) bring(db, order, 'delivered');
-    const send = senderOn(db, seed);
+    const { press, send } = handsOn(db, seed);
     const placed = watchOrders(db);
     const counts = () => [db.orders, db.returns, db.reviews, db.settlements].map(({ size }) => size);
     const before = counts();
-    const bakery = await windowOf('vendor');
+    const bakery = await windowOf('vendor', TALL);
     const warehouse = await windowOf(ownerOf(db, OWN_STORE));
     const courier = await windowOf('refusedCourier', {
       permissions: ['geolocation'],
       geolocation: { latitude: -0.18, longitude: -78.47 },
-      viewport: { width: 390, height: 4000 }, // the newest order is the last, and a list draws only the rows that are near
+      ...TALL,
     });
     const staff = await windowOf('admin');
     const homes = new Map([
@@ -80,8 +84,8 @@ for (const [day, seed] of [
     const reported = await centsOf('Ventas entregadas');
 
     // The customer buys.
-    const [bread, mug] = [productOf(db, samples.plain), productOf(db, 'taza-viajera')];
-    for (const { name } of [bread, mug]) {
+    const [bread, bulbs] = [productOf(db, samples.plain), productOf(db, 'focos-calidos-para-sala-2-unidades')];
+    for (const { name } of [bread, bulbs]) {
       const search = customer.getByRole('textbox').filter({ visible: true }).first();
       await search.fill(name);
       await search.press('Enter');
@@ -98,7 +102,7 @@ for (const [day, seed] of [
     await tab(customer, 'Carrito');
     await customer.getByLabel('Código de cupón').fill('HOLA10');
     await send('checkCoupon', button(customer, 'Aplicar'), said(customer, /Cupón HOLA10/));
-    await button(customer, /^Continuar\s*\$/).click();
+    await press(button(customer, /^Continuar\s*\$/));
     const onDelivery = customer.getByRole('radio', { name: /Pago al recibir/ });
     await expect(button(customer, 'Continuar con Google')).toBeVisible();
     // A cart that is late in reaching the account is gone on with from its own page.
@@ -106,7 +110,14 @@ for (const [day, seed] of [
     await send(['signInWithGoogle', 'mergeDeviceCart'], toGoOn, onDelivery);
     const sessions = [...db.sessions.keys()];
     await onDelivery.click();
-    await send('placeOrder', button(customer, /^Confirmar pedido/), said(customer, 'Tu clave de seguridad'));
+    const confirmed = await send(
+      'placeOrder',
+      button(customer, /^Confirmar pedido/),
+      said(customer, 'Tu clave de seguridad'),
+      () => radio(customer, /^Trabajo/).click(),
+    );
+    const order = placed()[0]!;
+    await expect(said(customer, order.door!.line)).toBeVisible();
     const title = await said(customer, /^Pedido #\d+$/).innerText();
 
     // Both stores pack, and a courier brings it.
@@ -125,24 +136,24 @@ for (const [day, seed] of [
         said(store, 'Ningún motorizado lo ha tomado'),
       );
     }
-    await button(courier, 'Tomarme la foto').click();
+    await press(button(courier, 'Tomarme la foto'));
     const offer = courier.getByRole('heading', { name: title }).locator('../..');
     const toTake = offer.getByRole('button', { name: 'Tomar el pedido', disabled: false });
     await send('takeMyFace', button(courier, 'Usar una foto de prueba'), toTake);
-    await toTake.click();
+    await press(toTake);
     const toPickUp = button(courier, 'Recoger con el código de la tienda');
     await send('takeOrder', inDialog(courier, 'Tomar el pedido'), toPickUp);
     for (const done of [1, 2]) {
       const store = (await said(courier, /^Recoge en/).innerText()).includes(BAKERY) ? bakery : warehouse;
-      await toPickUp.click();
+      await press(toPickUp);
       await courier.getByLabel('Código de la tienda').fill(await codeOn(store));
       await send('pickUpStop', inDialog(courier, 'Confirmar recogida'), said(courier, `${done} de 3 paradas`));
     }
-    await button(courier, 'Entregar el pedido').click();
+    await press(button(courier, 'Entregar el pedido'));
     await courier.getByLabel('Clave del cliente').fill(await codeOn(customer));
     await send('handOverStop', inDialog(courier, 'Confirmar entrega'), said(courier, 'Efectivo que llevas'));
 
-    // The customer keeps the mug, and returns the bread.
+    // The customer keeps the bulbs, and returns the bread.
     // The page itself shows nothing of a file that was saved.
     customer.once('download', () => customer.evaluate(() => document.body.setAttribute('data-saved', '')));
     await send(
@@ -150,16 +161,19 @@ for (const [day, seed] of [
       button(customer, /^Descargar el PDF de la factura/),
       customer.locator('body[data-saved]'),
     );
-    await button(customer, 'Calificar').last().click();
-    await customer.getByRole('radio', { name: '4 estrellas' }).click();
+    await press(button(customer, 'Calificar').last());
+    await radio(customer, '4 estrellas').click();
     await inDialog(customer, 'Agregar fotos').click();
     await expect(said(customer, 'icon.png')).toBeVisible();
     await send(
       ['leaveReview', 'addReviewPhoto'],
       inDialog(customer, 'Publicar'),
-      undisturbed(customer).getByRole('img', { name: '4 estrellas' }),
+      undisturbed(customer).getByRole('img', { name: /^[24] estrellas$/ }),
+      () => radio(customer, '2 estrellas').click(),
     );
-    await button(customer, 'Devolver').first().click();
+    const review = newest(db.reviews);
+    await expect(customer.getByRole('img', { name: `${review.rating} estrellas` })).toBeVisible();
+    await press(button(customer, 'Devolver').first());
     await inDialog(customer, 'Agregar una unidad').click();
     await inDialog(customer, 'Llegó dañado o no funciona').click();
     await inDialog(customer, 'Agregar fotos').click();
@@ -168,13 +182,16 @@ for (const [day, seed] of [
       ['openReturn', 'addReturnPhoto'],
       inDialog(customer, 'Pedir la devolución'),
       said(undisturbed(customer), 'Solicitada'),
+      () => inDialog(customer, 'No es lo que pedí').click(),
     );
+    const claim = newest(db.returns);
     await bakery.getByLabel('Número de factura').fill('001-002-000077777');
-    await send(
-      'registerSuborderInvoice',
-      button(bakery, 'Registrar factura'),
-      said(bakery, 'Factura 001-002-000077777'),
+    await send('registerSuborderInvoice', button(bakery, 'Registrar factura'), said(bakery, /^Factura 001-002-/), () =>
+      bakery.getByLabel('Número de factura').fill('001-002-000088888'),
     );
+    await expect(
+      said(bakery, `Factura ${order.parts.find(({ id }) => id === claim.suborder_id)!.invoice_number}`),
+    ).toBeVisible();
 
     // The staff close the day.
     await section(/^Caja/);
@@ -184,10 +201,14 @@ for (const [day, seed] of [
 
     await section(/^Devoluciones/);
     await send('getAdminReturn', said(staff, title), button(staff, 'Aprobar'));
+    await expect(said(staff, claimReasons.find(({ reason_id }) => reason_id === claim.reason_id)!.label)).toBeVisible();
     await send('resolveAdminReturn', button(staff, 'Aprobar'), button(staff, 'Marcar como recibida'));
     await send('resolveAdminReturn', button(staff, 'Marcar como recibida'), button(staff, 'Registrar reembolso'));
     await staff.getByLabel('Monto del reembolso').fill('1');
-    await send('resolveAdminReturn', button(staff, 'Registrar reembolso'), said(staff, 'Reembolsada'));
+    await send('resolveAdminReturn', button(staff, 'Registrar reembolso'), said(staff, 'Reembolsada'), () =>
+      staff.getByLabel('Monto del reembolso').fill('1.2'),
+    );
+    await expect(figure(staff, 'Reembolsado')).toContainText(dollars(claim.refund!));
     await expect(said(customer, 'Reembolsada')).toBeVisible();
 
     await section(/^Pagos/);
@@ -195,8 +216,10 @@ for (const [day, seed] of [
     await send('readAdminPendingSettlement', button(staff, new RegExp(BAKERY)).first(), toClose);
     await staff.locator('input[type=date]').last().fill(todayOf(db));
     const toPay = button(staff, 'Marcar como pagado');
-    await send('closeAdminSettlement', toClose, toPay);
-    await toPay.click();
+    await send('closeAdminSettlement', toClose, toPay, () =>
+      staff.locator('input[type=date]').first().fill('2020-01-01'),
+    );
+    await press(toPay);
     await send('markAdminSettlementPaid', inDialog(staff, 'Marcar como pagado'), said(staff, /Pagado el /));
     await send('attachAdminSettlementReceipt', button(staff, 'Adjuntar comprobante'), button(staff, 'Ver comprobante'));
     await tab(bakery, 'Pagos');
@@ -205,7 +228,10 @@ for (const [day, seed] of [
       .click();
     await expect(said(bakery, title)).toBeVisible();
 
-    const sales = bread.variants[0]!.price + mug.variants[0]!.price;
+    const sales = sum(
+      order.parts.flatMap(({ items }) => items),
+      ({ price }) => price,
+    );
     // Midnight begins the figures anew.
     if (todayOf(db) === firstDay) {
       await section(/^Ventas de hoy/);
@@ -214,11 +240,13 @@ for (const [day, seed] of [
       await expect.poll(() => centsOf('Ventas entregadas')).toBe(reported + sales);
     }
     expect(counts()).toEqual(before.map((count) => count + 1));
-    const [claim, review, settlement] = [newest(db.returns), newest(db.reviews), newest(db.settlements)];
+    const settlement = newest(db.settlements);
     expect([claim.photos.length, review.photos.length]).toEqual([1, 1]);
     expect(settlement).toMatchObject({ claim_ids: expect.arrayContaining([claim.id]), paid_at: expect.any(String) });
     expect([...db.sessions.keys()], 'nobody is signed out').toEqual(sessions);
     expect(reloaded).toEqual([]);
     const discount = Math.round(sales / 10);
-    expect(placed()).toMatchObject([{ discount, taken: { cash: sales - discount + 250 }, refunds: [{ amount: 100 }] }]);
+    const cash = sales - discount + 250;
+    expect(confirmed).toContain(dollars(cash));
+    expect(order).toMatchObject({ discount, taken: { cash }, refunds: [{ amount: claim.refund }] });
   });
