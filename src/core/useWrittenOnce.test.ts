@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
+import { nextSession } from '@/core/session/sessionNumber';
 import { useWrittenOnce } from '@/core/useWrittenOnce';
 
 /** A backend that holds one amount, refuses a second one, and can be told to lose requests and answers. */
@@ -43,4 +44,14 @@ test.each([
   for (const amount of tries) met.push(await write(amount).catch((failure: unknown) => failure));
   expect(met).toEqual(ends);
   expect(till.sends).toBe(sends);
+});
+
+test('what may be repeated is not written to the account that came after', async () => {
+  const { result } = renderHook(useWrittenOnce);
+  const send = jest.fn(async () => {
+    nextSession();
+    throw new Error('No answer');
+  });
+  await expect(result.current({ what: 'phone', send, arrived: 'again' })).rejects.toThrow('No answer');
+  expect(send).toHaveBeenCalledTimes(1);
 });

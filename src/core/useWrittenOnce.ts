@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { leftInDoubt } from '@/core/failure';
 import { same } from '@/core/same';
+import { sessionNumber } from '@/core/session/sessionNumber';
 
 export type Write<Answer, Found = unknown> = {
   /** Tells this write from the hook's others: the record that it changes, or the step that it takes. */
@@ -40,8 +41,10 @@ export function useWrittenOnce() {
     if (recorded && !same(earlier?.sent, sent)) throw new RecordedOtherwise(recorded);
     if (recorded) return recorded as NonNullable<Found>;
 
+    const begun = sessionNumber();
     return send().catch(async (failure: unknown) => {
-      if (!leftInDoubt(failure) || !arrived) throw failure;
+      // Whoever has signed in meanwhile would get what another account has written.
+      if (!leftInDoubt(failure) || !arrived || begun !== sessionNumber()) throw failure;
       if (arrived === 'again') return send();
       doubted.set(what, { sent, look: arrived });
       const found = await arrived().catch(() => null);

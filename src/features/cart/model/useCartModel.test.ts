@@ -210,6 +210,8 @@ test('what was added is added once, though its answer got lost', async () => {
   app.db.switches.set('addToCart', { lose: 'answer', times: 1 });
   await act(() => app.model.cart.add(line!, 2));
   expect(quantities(app)).toEqual([5]);
+  app.db.switches.set('setCartQuantity', { lose: 'answer', times: 1 });
+  await act(() => app.model.cart.setQuantity(line!.variantId, 5));
   expect(app.model.cart.failure).toBeNull();
 
   app.db.switches.set('addToCart', { lose: 'request', times: 1 });
