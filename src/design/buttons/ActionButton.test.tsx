@@ -50,3 +50,13 @@ test('an icon drives once before its action, and not for a button that has gone'
   jest.useRealTimers();
   expect(take).toHaveBeenCalledTimes(1);
 });
+
+test('a second tap doesn’t take back what the first one has done', () => {
+  const onFlip = jest.fn();
+  const tap = () => fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 9, pageY: 9 } });
+  const { rerender } = render(<ActionButton label="Ocultar" onPress={onFlip} />);
+  tap();
+  rerender(<ActionButton label="Mostrar" onPress={onFlip} />);
+  tap();
+  expect(onFlip).toHaveBeenCalledTimes(1);
+});

@@ -90,6 +90,7 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
       variant={paint.solid ? 'default' : 'outline'}
       size={size === 'md' ? 'default' : 'sm'}
       disabled={props.disabled}
+      does={label}
       onPress={press}
       onPressIn={sink}
       onPressOut={rise}

@@ -11,14 +11,16 @@ const BASE =
 export type PressableProps = ComponentProps<typeof PlainPressable> & {
   /** It only shows something, and people go from one such button to the next in a hurry. */
   harmless?: boolean;
+  /** What a press does now, where that changes: a second tap isn't meant for what the button has become. */
+  does?: string;
 };
 
 /**
  * Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled.
  * It takes no tap that was meant for another, whose place it has just taken.
  */
-export function Pressable({ className, disabled, onPress, harmless, ...rest }: PressableProps) {
-  const id = useId();
+export function Pressable({ className, disabled, onPress, harmless, does = '', ...rest }: PressableProps) {
+  const id = useId() + does;
   const missesRow = useMissedRow();
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
