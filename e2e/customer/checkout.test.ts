@@ -421,7 +421,7 @@ test.describe('with motion', () => {
     fillCart(db, { [samples.plain]: 1 });
     await signIn('customer');
     await page.goto('/cart');
-    db.switches.set('setCartQuantity', { refuse: { status: 500 }, times: 1 });
+    db.switches.set('setCartQuantity', { refuse: { status: 403 }, times: 1 });
     await button(page, 'Quitar').click();
     await expect(shown(page, 'No se pudo actualizar tu carrito')).toBeVisible();
     await expect(button(page, 'Quitar una unidad')).toBeInViewport({ ratio: 1 });
