@@ -1,5 +1,5 @@
 import Compass from 'lucide-react-native/icons/compass';
-import { useEffect, useState } from 'react';
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
@@ -24,7 +24,7 @@ export function useOfferRows(
   inset = false,
 ): RowsModel<OfferRow> {
   const { t } = useTranslation();
-  const due = useNextFrame(); // the page itself is drawn first
+  const due = useDeferredValue(true, false); // the page itself is drawn first
   const { isPending } = useOffers(); // the rail grows when they have come, and would push the rest away
 
   const contentOf = (row: OfferRow) => {
@@ -57,14 +57,4 @@ function rowsOf(rest: ProductSummary[], failed: boolean) {
     rows.push({ kind: 'restHead' }, ...chunkPairs(rest).map((pair) => ({ kind: 'rest' as const, pair })));
   if (failed) rows.push({ kind: 'failed' });
   return rows;
-}
-
-/** A deferred value would let React begin the list's rows and drop them, which the list takes for having shown them. */
-function useNextFrame() {
-  const [come, setCome] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setCome(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return come;
 }
