@@ -52,12 +52,8 @@ const MISHAPS: Record<string, Mishap> = {
 const COMPLAINT = /^No (se )?pud|faltan fotos|Algo salió mal|conexión|^Reintentar$|^Tu pedido cambió/;
 const COUNTED_FROM = 1000;
 
-type Sending = {
-  press: Locator;
-  done: Locator;
-  /** Chooses something else for the same step. */
-  rethink?: () => Promise<unknown>;
-};
+/** Chooses something else for the same step. */
+type Rethink = () => Promise<unknown>;
 
 /**
  * Gives `send`, which presses something that calls some operations until `done` is on view, and tells what the button
@@ -66,12 +62,7 @@ type Sending = {
  */
 export function handsOn(db: Db, seed: number | null) {
   let step = 0;
-  const send = async (
-    operations: Operation | Operation[],
-    press: Locator,
-    done: Locator,
-    rethink?: Sending['rethink'],
-  ) => {
+  const send = async (operations: Operation | Operation[], press: Locator, done: Locator, rethink?: Rethink) => {
     if (seed === null) {
       const label = await press.innerText();
       await press.click();
@@ -88,12 +79,19 @@ export function handsOn(db: Db, seed: number | null) {
       .digest()
       .readUInt16BE();
     const { operation, name, mishap } = cases[(seed + shift) % cases.length]!;
-    return test.step(`${operation}: ${name}`, () => getThrough(db, operation, mishap, { press, done, rethink }));
+    return test.step(`${operation}: ${name}`, () => getThrough(db, operation, mishap, press, done, rethink));
   };
   return { send, press: (target: Locator) => (seed === null ? target.click() : tapTwice(target)) };
 }
 
-async function getThrough(db: Db, operation: Operation, mishap: Mishap, { press, done, rethink }: Sending) {
+async function getThrough(
+  db: Db,
+  operation: Operation,
+  mishap: Mishap,
+  press: Locator,
+  done: Locator,
+  rethink?: Rethink,
+) {
   const page = press.page();
   const complaint = page.getByText(COMPLAINT).filter({ visible: true });
   await expect(press).toBeEnabled();

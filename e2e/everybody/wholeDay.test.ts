@@ -15,7 +15,7 @@ import { button, dollars, figure, inDialog, shown } from '../finding';
 import { expect, handsOn, PATIENCE } from './badNetwork';
 
 /** `DAY_SEED=7,8 npx playwright test wholeDay` plays other bad days; this one has every kind of mishap. */
-const SEEDS = (process.env.DAY_SEED ?? '28').split(',').map(Number);
+const SEEDS = (process.env.DAY_SEED ?? '247').split(',').map(Number);
 const PHONE = { viewport: { width: 390, height: 844 } };
 /** The newest order is the last, and a list draws only the rows that are near. */
 const TALL = { viewport: { width: 390, height: 4000 } };
