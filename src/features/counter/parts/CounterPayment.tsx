@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import type { CounterTicket } from '@/features/counter/model/startTicket';
-import { type Channel, COUNTER_CHANNELS, readsAsPaid, sumsOf, ticketTotal } from '@/features/counter/rules/ticket';
+import { type Channel, COUNTER_CHANNELS, readsAsPaid, sumsOf } from '@/features/counter/rules/ticket';
 import { ticketBalance } from '@/features/counter/rules/tillTexts';
 import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { capNotice } from '@/features/invoicing/rules/billing';
@@ -23,21 +23,34 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 type Props = { ticket: CounterTicket; currency: string; cap: string | null | undefined; tried: boolean };
 
 /** What the ticket comes to, how it is paid, and whom its invoice goes to. */
-export function CounterPayment(props: Props) {
+export function CounterPayment({ ticket, currency, cap, tried }: Props) {
+  const { t } = useTranslation();
+  const now = useStore(ticket);
+  // A long ticket takes a while to add up: what lies below is given plain figures, and rests while they stay.
+  const sums = sumsOf(now, cap);
+  const balance = ticketBalance(t, { ...now, ...sums }, currency);
   return (
     <VStack className="gap-lg">
-      <Totals {...props} />
-      <Balance {...props} />
-      <Payment {...props} />
-      <Invoice {...props} />
+      <Totals total={sums.total} change={sums.change} currency={currency} />
+      {balance && <Alert fill="soft" tone={balance.tone} text={balance.text} />}
+      <Payment
+        ticket={ticket}
+        total={now.lines.length ? sums.total : null}
+        currency={currency}
+        paysCash={sums.paysCash}
+        handedInvalid={sums.handedUnreadable || (tried && sums.handedShort)}
+      />
+      <Invoice
+        ticket={ticket}
+        capNotice={capNotice(t, sums.total, cap, currency)}
+        invalid={tried && !sums.invoiceReady}
+      />
     </VStack>
   );
 }
 
-function Totals({ ticket, currency, cap }: Props) {
+function Totals({ total, change, currency }: { total: string; change: string; currency: string }) {
   const { t } = useTranslation();
-  const total = usePart(ticket, ticketTotal);
-  const change = usePart(ticket, (now) => sumsOf(now, cap).change);
   return (
     <SummaryCard>
       <SummaryLine total highlight label={t('counter:total')} value={formatMoney(total, currency)} />
@@ -48,83 +61,70 @@ function Totals({ ticket, currency, cap }: Props) {
   );
 }
 
-function Balance({ ticket, currency, cap }: Props) {
-  const { t } = useTranslation();
-  const now = useStore(ticket);
-  const balance = ticketBalance(t, { ...now, ...sumsOf(now, cap) }, currency);
-  return balance && <Alert fill="soft" {...balance} />;
-}
+type PaymentProps = Pick<Props, 'ticket' | 'currency'> & {
+  /** Null while there is nothing to pay. */
+  total: string | null;
+  paysCash: boolean;
+  handedInvalid: boolean;
+};
 
-function Payment(props: Props) {
+function Payment({ ticket, total, currency, paysCash, handedInvalid }: PaymentProps) {
   const { t } = useTranslation();
-  const { ticket, currency } = props;
+  const prefix = currencySymbol(currency);
   return (
     <Card className="gap-lg">
       <PanelHeading icon={Wallet}>{t('counter:payment')}</PanelHeading>
       <ChipRow>
         {COUNTER_CHANNELS.map((channel) => (
-          <AllIn key={channel} ticket={ticket} channel={channel} />
+          <AllIn key={channel} ticket={ticket} channel={channel} total={total} />
         ))}
       </ChipRow>
       {COUNTER_CHANNELS.map((channel) => (
-        <Amount key={channel} ticket={ticket} channel={channel} currency={currency} />
+        <Amount key={channel} ticket={ticket} channel={channel} prefix={prefix} />
       ))}
-      <Handed {...props} />
+      {paysCash && (
+        <LabelledField optional label={t('counter:handed')} invalid={handedInvalid}>
+          <Handed ticket={ticket} prefix={prefix} />
+        </LabelledField>
+      )}
     </Card>
   );
 }
 
-type ChannelProps = Pick<Props, 'ticket'> & { channel: Channel };
+type ChannelProps = { ticket: CounterTicket; channel: Channel };
 
-function AllIn({ ticket, channel }: ChannelProps) {
+function AllIn({ ticket, channel, total }: ChannelProps & Pick<PaymentProps, 'total'>) {
   const { t } = useTranslation();
-  const selected = usePart(ticket, (now) => now.lines.length > 0 && now.paid[channel] === ticketTotal(now));
+  const selected = usePart(ticket, ({ paid }) => paid[channel] === total);
   return <Chip label={t(`counter:allIn.${channel}`)} selected={selected} onPress={() => ticket.payAllIn(channel)} />;
 }
 
-function Amount({ ticket, channel, currency }: ChannelProps & Pick<Props, 'currency'>) {
+function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) {
   const { t } = useTranslation();
   const text = usePart(ticket, ({ paid }) => paid[channel]);
   return (
     <LabelledField label={t(`counter:channel.${channel}`)} invalid={!readsAsPaid(channel, text)}>
-      <TextField
-        kind="decimal"
-        prefix={currencySymbol(currency)}
-        value={text}
-        onChange={(typed) => ticket.pay(channel, typed)}
-      />
+      <TextField kind="decimal" prefix={prefix} value={text} onChange={(typed) => ticket.pay(channel, typed)} />
     </LabelledField>
   );
 }
 
-function Handed({ ticket, currency, cap, tried }: Props) {
-  const { t } = useTranslation();
-  const now = useStore(ticket);
-  const { paysCash, handedUnreadable, handedShort } = sumsOf(now, cap);
-  if (!paysCash) return null;
-  return (
-    <LabelledField optional label={t('counter:handed')} invalid={handedUnreadable || (tried && handedShort)}>
-      <TextField kind="decimal" prefix={currencySymbol(currency)} value={now.handed} onChange={ticket.setHanded} />
-    </LabelledField>
-  );
+function Handed({ ticket, prefix }: { ticket: CounterTicket; prefix: string }) {
+  const handed = usePart(ticket, (now) => now.handed);
+  return <TextField kind="decimal" prefix={prefix} value={handed} onChange={ticket.setHanded} />;
 }
 
-function Invoice({ ticket, currency, cap, tried }: Props) {
+type InvoiceProps = { ticket: CounterTicket; capNotice: string | null; invalid: boolean };
+
+function Invoice({ ticket, ...notes }: InvoiceProps) {
   const { t } = useTranslation();
-  const now = useStore(ticket);
-  const { total, invoiceReady } = sumsOf(now, cap);
+  const { billing, email } = useStore(ticket);
   return (
     <Card className="gap-lg">
       <PanelHeading icon={ReceiptText}>{t('counter:invoice')}</PanelHeading>
-      <BillingFields
-        staff
-        billing={now.billing}
-        onChange={ticket.changeBilling}
-        invalid={tried && !invoiceReady}
-        capNotice={capNotice(t, total, cap, currency)}
-      />
+      <BillingFields staff billing={billing} onChange={ticket.changeBilling} {...notes} />
       <LabelledField optional label={t('counter:email')}>
-        <TextField kind="email" value={now.email} onChange={ticket.setEmail} />
+        <TextField kind="email" value={email} onChange={ticket.setEmail} />
       </LabelledField>
     </Card>
   );

@@ -121,7 +121,7 @@ export const ticketBody = ({ id, lines, billing, email, paid }: Ticket, pointId:
 
 const isOf = (variantId: string) => (line: TicketLine) => line.variant.variant_id === variantId;
 
-export const ticketTotal = ({ lines }: Ticket) =>
+const ticketTotal = ({ lines }: Ticket) =>
   fromCents(lines.reduce((sum, line) => sum + toCents(ticketLineTotal(line)), 0));
 
 export const readsAsPaid = (channel: Channel, text: string) => !text || payment.shape[channel].safeParse(text).success;

@@ -55,9 +55,6 @@ export const VariantPriceRow = memo(function VariantPriceRow({
   note,
   last,
 }: Props) {
-  const { t } = useTranslation();
-  const prefix = useMoneyPrefix();
-  const { price, stock } = usePart(rows, () => rows.rowOf(draftKey));
   return (
     <HStack role="group" aria-label={name} className={`flex-wrap justify-end ${line(last)}`}>
       {swatch && <Swatch color={swatch} />}
@@ -71,25 +68,43 @@ export const VariantPriceRow = memo(function VariantPriceRow({
         <Caption shrink>{note}</Caption>
       ) : (
         <HStack className="gap-sm">
-          <View className={PRICE}>
-            <TextField
-              kind="decimal"
-              label={t('vendor:products.price')}
-              prefix={prefix}
-              value={price}
-              onChange={(text) => rows.setPrice(draftKey, text)}
-            />
-          </View>
-          <View className={UNITS}>
-            <TextField
-              kind="integer"
-              label={t('vendor:products.options.units')}
-              value={stock}
-              onChange={(text) => rows.setStock(draftKey, text)}
-            />
-          </View>
+          <PriceField rows={rows} draftKey={draftKey} />
+          <UnitsField rows={rows} draftKey={draftKey} />
         </HStack>
       )}
     </HStack>
   );
 });
+
+type FieldProps = Pick<Props, 'rows' | 'draftKey'>;
+
+function PriceField({ rows, draftKey }: FieldProps) {
+  const { t } = useTranslation();
+  const price = usePart(rows, () => rows.rowOf(draftKey).price);
+  return (
+    <View className={PRICE}>
+      <TextField
+        kind="decimal"
+        label={t('vendor:products.price')}
+        prefix={useMoneyPrefix()}
+        value={price}
+        onChange={(text) => rows.setPrice(draftKey, text)}
+      />
+    </View>
+  );
+}
+
+function UnitsField({ rows, draftKey }: FieldProps) {
+  const { t } = useTranslation();
+  const stock = usePart(rows, () => rows.rowOf(draftKey).stock);
+  return (
+    <View className={UNITS}>
+      <TextField
+        kind="integer"
+        label={t('vendor:products.options.units')}
+        value={stock}
+        onChange={(text) => rows.setStock(draftKey, text)}
+      />
+    </View>
+  );
+}
