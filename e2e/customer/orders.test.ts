@@ -65,3 +65,12 @@ test('a tab that stays open shows the orders of the days that follow', async ({ 
   await expect(rows(page).filter({ hasText: `#${next.number}` })).toBeVisible();
   await expect(button(page, 'Volver a ayer y hoy')).toBeHidden();
 });
+
+test('a slow phone that is turned while the offers arrive keeps its page', async ({ page }) => {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await page.goto('/orders');
+  await expect(button(page, 'Iniciar sesión')).toBeVisible();
+  for (const width of [844, 390, 844, 390, 844, 390]) await page.setViewportSize({ width, height: 1234 - width });
+  await expect(page.getByRole('heading', { name: 'Sigue explorando' })).toBeVisible({ timeout: 20_000 });
+});
