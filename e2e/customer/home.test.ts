@@ -34,7 +34,8 @@ test('a guest finds a product by a word and filters, adds two, and comes back to
   const place = await result.boundingBox();
   await result.click();
   await page.getByRole('radio', { name: 'Verde' }).click();
-  await expect(page.getByRole('img', { name: /^Imagen (\d) de \1$/ })).toBeInViewport({ ratio: 0.9 });
+  const lastPicture = page.getByRole('img', { name: /^Imagen (\d) de \1$/ }).first(); // twice while it fades in
+  await expect(lastPicture).toBeInViewport({ ratio: 0.9 });
   await button(page, 'Agregar una unidad').click();
   await button(page, /Agregar al carrito • \$17,00/).click();
   await expect(tab(page, 'Carrito')).toHaveAccessibleName(/2 artículos/);

@@ -79,6 +79,7 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await button(page, 'Girar').last().click();
   await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
   await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(shown(page, '¡Tu próximo envío a domicilio es gratis!')).toBeVisible();
 
   await button(page, 'Cerrar sesión').click();
