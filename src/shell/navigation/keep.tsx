@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type ReactElement, useEffect } from 'react';
+import { type ReactElement, useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { readStale } from '@/core/cache';
@@ -17,6 +17,8 @@ function Kept({ children }: { children: ReactElement }) {
   const inFront = useInFront();
   const cache = useQueryClient();
   const focus = useKeptFocus(inFront);
+  // All reads of the page behind are told of it: that waits until the page in front is drawn.
+  const listens = useDeferredValue(inFront);
 
   // The screen's own reads have begun by now; these are what stands around all screens, like the cart.
   useEffect(() => {
@@ -24,7 +26,7 @@ function Kept({ children }: { children: ReactElement }) {
   }, [inFront, cache]);
 
   return (
-    <Listening on={inFront}>
+    <Listening on={listens}>
       <View {...focus} className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>
         {children}
       </View>
