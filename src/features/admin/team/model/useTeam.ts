@@ -12,6 +12,7 @@ import { createAdminStaffBody } from '@/api/admin-staff/admin-staff.zod';
 import type { NewStaffMember } from '@/api/types/newStaffMember';
 import type { StaffMember } from '@/api/types/staffMember';
 import type { StaffPassword } from '@/api/types/staffPassword';
+import { rowAdded } from '@/core/arrays';
 import { unlessGone } from '@/core/failure';
 import { keysUnder } from '@/core/keysUnder';
 import { peopleMatching } from '@/core/mentions';
@@ -44,9 +45,8 @@ export function useTeam() {
 
   /** Nobody has seen the password of an account whose answer got lost, so it gets another one. */
   const made = async ({ email }: NewStaffMember) => {
-    const member = (await listAdminStaff()).find((one) => one.email === email);
-    const isNew = member && list.data?.every(({ user_id }) => user_id !== member.user_id);
-    return isNew ? resetAdminStaffPassword(member.user_id) : undefined;
+    const member = rowAdded(list.data, await listAdminStaff(), 'user_id', { email });
+    return member && resetAdminStaffPassword(member.user_id);
   };
 
   return {
