@@ -7,6 +7,7 @@ import { useSettlementPayment } from '@/features/admin/money/model/useSettlement
 import { useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';
 import { useOrderRating } from '@/features/orders/model/useOrderRating';
+import { useInvoiceNumber } from '@/features/vendor/orders/model/useInvoiceNumber';
 import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
 import { useSuborder } from '@/features/vendor/orders/model/useSuborder';
 
@@ -147,18 +148,30 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
   },
 );
 
-test('a step that seemed to fail isn’t told as failed any more once its page shows it as taken', async () => {
+test('what seemed to fail isn’t told as failed any more once its page shows it as done', async () => {
   const db = createDb();
-  const { id } = buy(db, people.customer, [samples.plain]).parts[0]!;
-  const desk = await renderModel(() => useSuborder(id), { as: 'vendor', db });
-  await waitFor(() => expect(desk.model.found?.status).toBe('pending'));
+  const [waiting, sold] = [1, 2].map(() => buy(db, people.customer, [samples.plain]));
+  bring(db, sold!, 'delivered');
+  const [toReceive, toInvoice] = [waiting!, sold!].map(({ parts }) => parts[0]!);
+  const desk = await renderModel(
+    () => ({ part: useSuborder(toReceive!.id), invoice: useInvoiceNumber(toInvoice!.id) }),
+    { as: 'vendor', db },
+  );
+  await waitFor(() => expect(desk.model.part.found?.status).toBe('pending'));
+  const failures = () => [desk.model.part.failure, desk.model.invoice.failure];
 
-  db.switches.set('markSuborderReceived', { lose: 'answer' }).set('*', { lose: 'request' });
-  await act(desk.model.receive);
-  expect(desk.model.failure).toBeTruthy();
+  act(() => desk.model.invoice.type('001-002-000000003'));
+  db.switches.set('markSuborderReceived', { lose: 'answer' }).set('registerSuborderInvoice', { lose: 'answer' });
+  db.switches.set('*', { lose: 'request' });
+  await act(() => Promise.all([desk.model.part.receive(), desk.model.invoice.save()]));
+  expect(failures()).toEqual([expect.any(String), expect.any(String)]);
   db.switches.clear();
   await act(() => desk.cache.invalidateQueries());
-  await waitFor(() => expect([desk.model.found?.received_at, desk.model.failure]).toEqual([expect.any(String), null]));
+  await waitFor(() => expect(failures()).toEqual([null, null]));
+  expect([desk.model.part.found?.received_at, toInvoice!.invoice_number]).toEqual([
+    expect.any(String),
+    '001-002-000000003',
+  ]);
 });
 
 test('a store that calls off what its customer has called off is told of no success, and sees it', async () => {

@@ -7,6 +7,8 @@ import { useWrittenOnce, type Write } from '@/core/useWrittenOnce';
 import { useToast } from '@/ui/model/ToastHost';
 
 export type Change<Answer, Found = unknown> = Write<Answer, Found> & {
+  /** For a write that was repeated in vain: whether the backend has it all the same. */
+  holds?: () => Promise<unknown>;
   /** Told when it has succeeded. */
   done?: string;
 };
@@ -28,20 +30,20 @@ export function useChange(...moves: Moves) {
   const tell = (text?: string) => text && notify({ text, tone: 'success' });
 
   /** For a failure on the page itself, which may show the step as taken once it can be read again, and offer no second try. */
-  const foundLater = async (arrived: () => Promise<unknown>, done?: string) => {
+  const foundLater = async (look: () => Promise<unknown>, done?: string) => {
     const write = latest.current;
     await nextRead(cache, moves);
-    const found = latest.current === write && (await arrived().catch(() => null));
+    const found = latest.current === write && (await look().catch(() => null));
     if (!found || latest.current !== write) return false;
     tell(done);
     return true;
   };
 
-  return async <Answer, Found = never>({ done, ...write }: Change<Answer, Found>) => {
-    const { arrived } = write;
+  return async <Answer, Found = never>({ done, holds, ...write }: Change<Answer, Found>) => {
+    const look = write.arrived === 'again' ? holds : write.arrived;
     latest.current = write;
     const answer = await once(write).catch((failure: unknown) => {
-      if (leftInDoubt(failure) && typeof arrived === 'function') lookLater(failure, () => foundLater(arrived, done));
+      if (leftInDoubt(failure) && look) lookLater(failure, () => foundLater(look, done));
       void reread();
       throw failure;
     });

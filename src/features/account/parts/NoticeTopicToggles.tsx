@@ -1,4 +1,4 @@
-import { chooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
+import { chooseNoticeTopic, readNoticeTopics, useReadNoticeTopics } from '@/api/devices/devices';
 import { NoticeTopicName } from '@/api/types/noticeTopicName';
 import { keysUnder } from '@/core/keysUnder';
 import { type Translate, useTranslation } from '@/core/translation';
@@ -19,7 +19,14 @@ export function NoticeTopicToggles() {
   const failure = useFailure(t('auth:profile.noticeTopicsFailed'));
 
   const choose = (topic: NoticeTopicName, enabled: boolean) =>
-    failure.attempt(() => change({ what: topic, send: () => chooseNoticeTopic(topic, { enabled }), arrived: 'again' }));
+    failure.attempt(() =>
+      change({
+        what: topic,
+        send: () => chooseNoticeTopic(topic, { enabled }),
+        arrived: 'again',
+        holds: async () => (await readNoticeTopics()).some((one) => one.topic === topic && one.enabled === enabled),
+      }),
+    );
 
   return (
     <VStack className="gap-md">

@@ -1,4 +1,4 @@
-import { disableAdminArea, enableAdminArea, useListAdminAreas } from '@/api/admin-areas/admin-areas';
+import { disableAdminArea, enableAdminArea, listAdminAreas, useListAdminAreas } from '@/api/admin-areas/admin-areas';
 import { useReadConfig } from '@/api/config/config';
 import type { CoverageArea } from '@/api/types/coverageArea';
 import { useTranslation } from '@/core/translation';
@@ -16,8 +16,15 @@ export function useAreas() {
   const switchingOn = useFailure(t('state.error'));
   const switchingOff = useDialog<CoverageArea>(t('state.error'));
 
-  const turn = (to: typeof enableAdminArea, { coverage_area_id: id }: CoverageArea) =>
-    change({ what: id, send: () => to(id), arrived: 'again', done: t('saved') });
+  const turn = (to: typeof enableAdminArea, { coverage_area_id: id, active }: CoverageArea) =>
+    change({
+      what: id,
+      send: () => to(id),
+      arrived: 'again',
+      holds: async () =>
+        (await listAdminAreas()).some((area) => area.coverage_area_id === id && area.active !== active),
+      done: t('saved'),
+    });
 
   return {
     list,

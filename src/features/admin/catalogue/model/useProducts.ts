@@ -1,4 +1,9 @@
-import { deleteAdminProduct, updateAdminProduct, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import {
+  deleteAdminProduct,
+  getAdminProduct,
+  updateAdminProduct,
+  useListAdminProducts,
+} from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
@@ -25,7 +30,14 @@ export function useProducts(shelf: string) {
     sorting,
     removal,
     flip: ({ id }: PanelProduct, active: boolean) =>
-      flipping.attempt(() => change({ what: id, send: () => updateAdminProduct(id, { active }), arrived: 'again' })),
+      flipping.attempt(() =>
+        change({
+          what: id,
+          send: () => updateAdminProduct(id, { active }),
+          arrived: 'again',
+          holds: async () => (await getAdminProduct(id)).active === active,
+        }),
+      ),
     flipFailure: flipping.text,
   };
 }

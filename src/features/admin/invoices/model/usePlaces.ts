@@ -55,7 +55,16 @@ export function usePlaces() {
     switchFailure: switching.text,
     switchPoint: ({ emission_point_id: id }: EmissionPoint, active: boolean) =>
       switching.attempt(() =>
-        change({ what: id, send: () => editInvoicingPoint(id, { active }), arrived: 'again', done: t('saved') }),
+        change({
+          what: id,
+          send: () => editInvoicingPoint(id, { active }),
+          arrived: 'again',
+          holds: async () =>
+            (await listInvoicingEstablishments())
+              .flatMap(({ points }) => points)
+              .some((point) => point.emission_point_id === id && point.active === active),
+          done: t('saved'),
+        }),
       ),
     adding: useEditor({
       ...places,

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { VendorProduct } from '@/api/types/vendorProduct';
 import {
   deleteVendorProduct,
+  getVendorProduct,
   updateVendorProduct,
   useListVendorProducts,
   useListVendorShelves,
@@ -32,7 +33,13 @@ export function useVendorProducts() {
 
   const flip = ({ id }: VendorProduct, active: boolean) =>
     flipping.attempt(() =>
-      change({ what: id, send: () => updateVendorProduct(id, { active }), arrived: 'again', done: t('saved') }),
+      change({
+        what: id,
+        send: () => updateVendorProduct(id, { active }),
+        arrived: 'again',
+        holds: async () => (await getVendorProduct(id)).active === active,
+        done: t('saved'),
+      }),
     );
 
   const removal = useRemoval(async ({ id }: VendorProduct) => {
