@@ -28,16 +28,6 @@ export function unlessGone(failure: unknown) {
   if (apiStatus(failure) !== 404) throw failure;
 }
 
-/**
- * For what can be done only once: sent again after a lost answer, it is refused as no longer open if the first try has
- * arrived.
- */
-export const orRefused = (again: Promise<unknown>) =>
-  again.then(
-    () => true,
-    (failure: unknown) => apiStatus(failure) === 409,
-  );
-
 export function apiDetail(failure: unknown): string | null {
   const detail = detailOf(failure);
   return typeof detail === 'string' ? detail : null;

@@ -13,7 +13,7 @@ import type { CourierAccount } from '@/api/types/courierAccount';
 import type { CourierPassword } from '@/api/types/courierPassword';
 import type { NewCourier } from '@/api/types/newCourier';
 import { rowAdded } from '@/core/arrays';
-import { orRefused, unlessGone } from '@/core/failure';
+import { unlessGone } from '@/core/failure';
 import { keysUnder } from '@/core/keysUnder';
 import { peopleMatching } from '@/core/mentions';
 import { useTranslation } from '@/core/translation';
@@ -69,7 +69,9 @@ export function useCouriers() {
       schema: refuseAdminCourierFaceBody,
       draftOf: () => ({ note: '' }),
       create: (reason, courier: CourierAccount | null): Promise<unknown> => refuseAdminCourierFace(courier!.id, reason),
-      made: (reason, courier) => orRefused(refuseAdminCourierFace(courier!.id, reason)),
+      named: ({ note }) => note, // another one takes its place
+      made: async (_, courier) =>
+        (await listAdminCouriers()).find(({ id, face }) => id === courier!.id && face === 'refused'),
       moves: movedByACourier,
       failure: [t('admin:couriers.refuseFailed')],
       done: t('admin:couriers.refused'),

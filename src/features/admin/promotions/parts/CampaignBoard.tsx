@@ -5,7 +5,7 @@ import Target from 'lucide-react-native/icons/target';
 import Trophy from 'lucide-react-native/icons/trophy';
 import UsersRound from 'lucide-react-native/icons/users-round';
 
-import { deliverAdminReferralPrize } from '@/api/storefront-referrals/storefront-referrals';
+import { deliverAdminReferralPrize, readAdminReferrals } from '@/api/storefront-referrals/storefront-referrals';
 import type { CampaignTerms } from '@/api/types/campaignTerms';
 import type { ReferralBoard } from '@/api/types/referralBoard';
 import type { ReferralLeader } from '@/api/types/referralLeader';
@@ -43,18 +43,17 @@ type Props = { id: string; campaign: CampaignTerms; board: ReferralBoard };
 /** How one campaign stands: its figures, who has won, and who is closest. */
 export function CampaignBoard({ id, campaign, board }: Props) {
   const { t } = useTranslation();
-  const { deliver, failure } = useHandover();
+  const { deliver, failure } = useHandover(
+    (userId) => deliverAdminReferralPrize(id, userId),
+    async (userId) => (await readAdminReferrals({ campaign_id: id })).winners.find(({ user_id }) => user_id === userId),
+  );
   const { winners, leaders } = board;
   return (
     <VStack className="gap-xl">
       <Figures campaign={campaign} board={board} />
       <Winners hint={t('admin:promos.winners.hint')} failure={failure} none={!winners.length}>
         {winners.map((winner) => (
-          <WinnerCard
-            key={winner.user_id}
-            winner={winner}
-            onDeliver={() => deliver(winner.user_id, () => deliverAdminReferralPrize(id, winner.user_id))}
-          />
+          <WinnerCard key={winner.user_id} winner={winner} onDeliver={() => deliver(winner.user_id)} />
         ))}
       </Winners>
       <Section title={t('admin:promos.leaders.title')}>

@@ -6,6 +6,7 @@ import {
   deliverAdminChallengePrize,
   endAdminChallenge,
   listAdminChallenges,
+  readAdminChallenge,
   useListAdminChallenges,
   useReadAdminChallenge,
 } from '@/api/storefront-challenges/storefront-challenges';
@@ -40,10 +41,12 @@ export function ChallengeSection() {
   const { t } = useTranslation();
   const [picked, pick] = useState<string>();
   const list = useListAdminChallenges();
-  const ending = useEnding<Challenge>(
-    ({ challenge_id }) => endAdminChallenge(challenge_id),
-    t('admin:promos.challenges.ended'),
-  );
+  const ending = useEnding({
+    idOf: ({ challenge_id }: Challenge) => challenge_id,
+    end: (id) => endAdminChallenge(id),
+    list: () => listAdminChallenges(),
+    done: t('admin:promos.challenges.ended'),
+  });
   const editor = useEditor({
     schema: createAdminChallengeBody,
     draftOf: () => blankChallenge(t),
@@ -94,7 +97,11 @@ export function ChallengeSection() {
 function ChallengeBoardView({ challengeId }: { challengeId: string }) {
   const { t } = useTranslation();
   const board = useReadAdminChallenge(challengeId);
-  const { deliver, failure } = useHandover();
+  const { deliver, failure } = useHandover(
+    (prizeId) => deliverAdminChallengePrize(challengeId, prizeId),
+    async (prizeId) =>
+      (await readAdminChallenge(challengeId)).winners.find((prize) => prize.challenge_prize_id === prizeId),
+  );
   const winners = board.data?.winners;
   return (
     <Winners hint={t('admin:promos.challenges.winnersHint')} failure={failure} none={winners?.length === 0}>
@@ -106,11 +113,7 @@ function ChallengeBoardView({ challengeId }: { challengeId: string }) {
             <WinnerRow
               key={winner.challenge_prize_id}
               winner={winner}
-              onDeliver={() =>
-                deliver(winner.challenge_prize_id, () =>
-                  deliverAdminChallengePrize(challengeId, winner.challenge_prize_id),
-                )
-              }
+              onDeliver={() => deliver(winner.challenge_prize_id)}
             />
           ))}
         </RowGroup>

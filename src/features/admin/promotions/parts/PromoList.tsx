@@ -24,7 +24,7 @@ import { promoBadge, type ToneBadge } from '@/ui/model/badges';
 /** What a kind of promotion says on its card. */
 type Face = { id: string; icon: IconType; title: string; detail: string; tally: string };
 
-type Props<Row> = Omit<ComponentProps<typeof ListSection<Row>>, 'children'> & {
+type Props<Row extends Promo> = Omit<ComponentProps<typeof ListSection<Row>>, 'children'> & {
   faceOf: (row: Row) => Face;
   /** Said of one without an end date. */
   openEnd: string;

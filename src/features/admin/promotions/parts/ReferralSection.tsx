@@ -38,10 +38,12 @@ export function ReferralSection() {
   const [chosen, choose] = useState<string>();
   const list = useListAdminReferralCampaigns();
   const board = useReadAdminReferrals(chosen ? { campaign_id: chosen } : undefined);
-  const ending = useEnding<ReferralCampaign>(
-    ({ referral_campaign_id }) => endAdminReferralCampaign(referral_campaign_id),
-    t('admin:promos.list.ended'),
-  );
+  const ending = useEnding({
+    idOf: ({ referral_campaign_id }: ReferralCampaign) => referral_campaign_id,
+    end: (id) => endAdminReferralCampaign(id),
+    list: () => listAdminReferralCampaigns(),
+    done: t('admin:promos.list.ended'),
+  });
   const editor = useEditor({
     schema: createAdminReferralCampaignBody,
     draftOf: () => BLANK_REFERRAL_CAMPAIGN,
