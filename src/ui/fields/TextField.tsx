@@ -81,11 +81,21 @@ export function TextField({
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
+  /** The amount that stands here as "13." while its cents are still to come, if they do. */
+  const [pointed, setPointed] = useState<string>();
   const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
   const sendForm = useReturnSubmit();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : sendForm);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
   const Leading = props.leading;
+
+  const type = (text: string) => {
+    const typed = typedAs(kind, text);
+    const open = kind === 'decimal' && typed.endsWith('.');
+    const held = open ? typed.slice(0, -1) : typed;
+    setPointed(open ? held : undefined);
+    props.onChange(held);
+  };
 
   return (
     <HStack
@@ -101,8 +111,8 @@ export function TextField({
         {...hints}
         {...spoken}
         ref={ref}
-        value={props.value}
-        onChangeText={(text) => props.onChange(typedAs(kind, text))}
+        value={pointed === props.value ? `${pointed}.` : props.value}
+        onChangeText={type}
         accessibilityLabel={props.label ?? name}
         aria-invalid={refused}
         placeholder={props.placeholder}
