@@ -1,8 +1,9 @@
-import { addAddress, editAddress, listAddresses, useListAddresses } from '@/api/addresses/addresses';
+import { addAddress, listAddresses, useListAddresses } from '@/api/addresses/addresses';
 import type { Address } from '@/api/types/address';
 import type { AddressFields } from '@/api/types/addressFields';
 import { useTranslation } from '@/core/translation';
 import { RecordedOtherwise } from '@/core/useWrittenOnce';
+import { reviseAddress } from '@/features/addresses/model/reviseAddress';
 import { useOpenedDraft } from '@/features/addresses/model/useOpenedDraft';
 import { usePlaceForm } from '@/features/addresses/model/usePlaceForm';
 import { suggestedLabel } from '@/features/addresses/rules/labels';
@@ -35,13 +36,13 @@ export function useAddressForm({ editing, isOpen, onSaved }: AddressFormInput) {
   const label = typed ?? suggestedLabel(taken, t);
 
   const done = t('addresses:saved');
-  const edit = ({ address_id: id, is_default }: Address, fields: AddressFields) =>
-    change({ what: id, send: () => editAddress(id, { ...fields, is_default }), arrived: 'again', done });
+  const edit = (address: Address, fields: AddressFields) =>
+    change({ what: address.address_id, send: () => reviseAddress(address, fields), arrived: 'again', done });
   const add = (fields: AddressFields) =>
     change({
       what: opened,
       sent: fields,
-      send: () => addAddress(fields),
+      send: () => addAddress({ ...fields, is_default: false }),
       arrived: () => findSaved(fields),
       done,
     }).catch((failure: unknown) => {
@@ -51,7 +52,7 @@ export function useAddressForm({ editing, isOpen, onSaved }: AddressFormInput) {
 
   const store = async (place: PlaceDraft) => {
     type({ typed: label }); // the suggestion would move on with the list
-    const fields = { ...place, label: label.trim() || null, is_default: false };
+    const fields = { ...place, label: label.trim() || null };
     onSaved(await (editing ? edit(editing, fields) : add(fields)));
   };
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { enterReferralCode, getReadMyReferralQueryKey } from '@/api/referrals/referrals';
+import { enterReferralCode, getReadMyReferralQueryKey, getReadMyReferralQueryOptions } from '@/api/referrals/referrals';
 import type { MyReferral } from '@/api/types/myReferral';
 import { holdInvite } from '@/core/session/heldInvite';
 import { buys } from '@/core/session/roles';
@@ -20,11 +20,12 @@ export function useInviteLink(code: string) {
     return 'counted';
   };
   const enter = async (): Promise<InviteOutcome> => {
+    const before = await cache.fetchQuery(getReadMyReferralQueryOptions()).catch(() => null);
     const outcomeOf = () => enterReferralCode({ code }).then(counted, refusedInvite);
     const first = await outcomeOf();
     if (first !== 'failed') return first;
     const second = await outcomeOf();
-    return second === 'taken' ? 'counted' : second; // by the first, whose answer got lost
+    return second === 'taken' && !before?.entered_a_code ? 'counted' : second; // by the first, whose answer got lost
   };
   const follow = useEffectEvent(async (): Promise<InviteOutcome> => {
     if (user) return buys(user.role) ? enter() : 'refused';
