@@ -7,6 +7,7 @@ import type { CourierFace } from '@/api/types/courierFace';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { RowsModel } from '@/design/rows/RowList';
@@ -34,19 +35,22 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const { data: face } = useReadMyFace();
   const { isUnfolded, fold } = useUnfolded();
   const barred = !!face && face.state !== 'on_file';
+  const moving = useMovingRows(shown.map(keyOf));
 
   const rows: RowsModel<PoolOrder> = {
     data: shown,
-    keyOf: ({ order_id }) => order_id,
+    keyOf,
     render: (order) => (
-      <PoolCard
-        order={order}
-        now={pool.now}
-        barred={barred}
-        unfolded={isUnfolded(order.order_id)}
-        onFold={() => fold(order.order_id)}
-        onTake={pool.ask}
-      />
+      <MovingRows value={moving}>
+        <PoolCard
+          order={order}
+          now={pool.now}
+          barred={barred}
+          unfolded={isUnfolded(order.order_id)}
+          onFold={() => fold(order.order_id)}
+          onTake={pool.ask}
+        />
+      </MovingRows>
     ),
     gap: MediumGap,
   };
@@ -98,6 +102,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   );
 }
 
+const keyOf = ({ order_id }: PoolOrder) => order_id;
 const MediumGap = () => <View className="h-md" />;
 
 function FaceAlert({ face: { state, refusal }, onTakeFace }: { face: CourierFace; onTakeFace: () => void }) {
