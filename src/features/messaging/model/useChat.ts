@@ -9,13 +9,11 @@ import {
   useSendMessage,
 } from '@/api/threads/threads';
 import { applySignal } from '@/core/entityKeys';
-import { keysUnder } from '@/core/keysUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
+import { movedByAThread } from '@/features/messaging/rules/threads';
 import { useChange } from '@/ui/model/useChange';
-
-const movedByAThread = keysUnder('/api/threads');
 
 /** A conversation as one of its two sides has it. */
 export function useChat(threadId: string) {

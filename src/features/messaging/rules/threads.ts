@@ -1,7 +1,10 @@
 import type { ChatThread } from '@/api/types/chatThread';
 import { formatTime } from '@/core/dates';
+import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 import { dayLabel, recencyOf } from '@/features/messaging/rules/dayGroups';
+
+export const movedByAThread = keysUnder('/api/threads');
 
 /** What any list of conversations knows of the last line. */
 export type LastLine = Pick<ChatThread, 'preview' | 'preview_mine' | 'preview_notice' | 'last_message_at'>;

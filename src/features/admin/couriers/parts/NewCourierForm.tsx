@@ -9,10 +9,8 @@ export function NewCourierForm({ couriers: { creating } }: { couriers: Couriers 
   const { t } = useTranslation();
   return (
     <NewAccountForm
-      modal={creating.modal}
-      form={creating.fields}
+      editor={creating}
       texts={{ title: t('admin:couriers.new'), email: t('admin:couriers.email'), hint: t('admin:couriers.newHint') }}
-      onCreate={creating.modal.primary.onPress}
     >
       <FormField
         {...creating.fields}

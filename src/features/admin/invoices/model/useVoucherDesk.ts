@@ -124,6 +124,6 @@ function useReissue(id: string, onOpen: (id: string) => void) {
   return {
     modal: dialog.modal,
     open: () => dialog.open(id),
-    send: () => dialog.send(reissue, onOpen),
+    send: () => dialog.send(reissue, (replacementId, stillOpen) => stillOpen && onOpen(replacementId)),
   };
 }

@@ -11,10 +11,8 @@ export function NewMemberForm({ team: { creating, roles } }: { team: Team }) {
 
   return (
     <NewAccountForm
-      modal={creating.modal}
-      form={creating.fields}
+      editor={creating}
       texts={{ title: t('admin:team.new'), email: t('admin:team.email'), hint: t('admin:team.hint') }}
-      onCreate={creating.modal.primary.onPress}
     >
       <FormField
         {...creating.fields}
