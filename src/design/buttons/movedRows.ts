@@ -2,7 +2,7 @@ import { createContext, type RefObject, use, useLayoutEffect, useRef } from 'rea
 import type { GestureResponderEvent } from 'react-native';
 
 /** In milliseconds: a tap so soon after rows have moved was aimed at what lay there before. */
-const AIMING = 600;
+export const AIMING = 600;
 
 type Rows = { keys: readonly string[]; movedAt: number };
 
