@@ -62,6 +62,7 @@ export const membership = {
     approvesEnding: 'Termina en 4242',
     declines: 'Tarjeta de prueba que rechaza',
     declinesEnding: 'Termina en 0002',
+    repriced: 'El precio cambió y no se cobró nada. Confirma de nuevo si estás de acuerdo.',
     declined: 'El pago no se aprobó y no se cobró nada. Prueba con otra tarjeta.',
   },
   unavailable: 'El pago de la membresía todavía no está disponible.',
