@@ -21,8 +21,12 @@ const cardOf = (page: Page, number: number) =>
     .locator('div', { has: page.getByRole('heading', { name: `Pedido #${number}` }) })
     .filter({ has: page.getByRole('button', { name: 'Tomar el pedido' }) })
     .last();
+/** Again, if the cards have just moved: such a press isn't taken. */
 const ask = (page: Page, number: number) =>
-  cardOf(page, number).getByRole('button', { name: 'Tomar el pedido' }).click();
+  expect(async () => {
+    await cardOf(page, number).getByRole('button', { name: 'Tomar el pedido' }).click();
+    await expect(page.getByRole('dialog')).toBeVisible({ timeout: 2000 });
+  }).toPass();
 const confirmTake = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Tomar el pedido' }).click();
 
 test('a courier sends his photo, loses one order to another, and takes the next from two stores to its door', async ({
