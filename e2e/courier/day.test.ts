@@ -91,6 +91,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await expect(figure(page, 'Cobro en la puerta')).toContainText('$1,00');
   await button(page, 'Entregar el pedido').click();
   await expect(figure(page, 'Cobras en total')).toContainText(due);
+  await expect(page.getByLabel('Efectivo que recibiste')).toHaveValue('1,00');
   const seen = page.getByRole('checkbox');
   await seen.click();
   await page.getByLabel('Clave del cliente').fill('0000');

@@ -41,7 +41,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await add(page, 'taza ceramica', 'Taza de cerámica');
 
   await field(page, 'Efectivo').fill('14,3');
-  await field(page, 'Tarjeta de débito').fill('10.');
+  await field(page, 'Tarjeta de débito').fill('1.000,50');
   await button(page, 'Cobrar y facturar').click();
   await expect(page.getByText('El monto con tarjeta de débito no es válido.')).toBeVisible();
   await field(page, 'Tarjeta de débito').fill('10');

@@ -26,7 +26,7 @@ test.each<Case>([
   expect({ own: own.mock.calls.length, form: form.mock.calls.length }).toEqual(calls);
 });
 
-test('an amount typed as "13," is 13, and goes on to its cents', () => {
+test('an amount typed as "13," is 13, and goes on to its cents; a second comma spoils it', () => {
   const held = jest.fn();
   function Price() {
     const [price, setPrice] = useState('');
@@ -34,13 +34,14 @@ test('an amount typed as "13," is 13, and goes on to its cents', () => {
     return <TextField kind="decimal" label="Precio" value={price} onChange={setPrice} />;
   }
   render(<Price />);
-  const shown = ['13', '13,', '13.5'].map((text) => {
+  const shown = ['13', '13,', '13.5', '13,5,2'].map((text) => {
     fireEvent.changeText(screen.getByLabelText('Precio'), text);
     return [screen.getByLabelText('Precio').props.value, held.mock.lastCall];
   });
   expect(shown).toEqual([
     ['13', ['13']],
-    ['13.', ['13']],
-    ['13.5', ['13.5']],
+    ['13,', ['13']],
+    ['13,5', ['13.5']],
+    ['13,5.2', ['13.5.2']],
   ]);
 });

@@ -10,7 +10,7 @@ import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
-import { typedAs } from '@/design/typing/typedAs';
+import { shownAs, typedAs } from '@/design/typing/typedAs';
 import { FieldMark } from '@/ui/fields/FieldMark';
 import { Input } from '@/ui/fields/Input';
 import { useReturnSubmit } from '@/ui/fields/ReturnSubmits';
@@ -81,7 +81,7 @@ export function TextField({
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
-  /** The amount that stands here as "13." while its cents are still to come, if they do. */
+  /** The amount that stands here as "13," while its cents are still to come, if they do. */
   const [pointed, setPointed] = useState<string>();
   const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
   const sendForm = useReturnSubmit();
@@ -111,7 +111,7 @@ export function TextField({
         {...hints}
         {...spoken}
         ref={ref}
-        value={pointed === props.value ? `${pointed}.` : props.value}
+        value={shownAs(kind, pointed === props.value ? `${pointed}.` : props.value)}
         onChangeText={type}
         accessibilityLabel={props.label ?? name}
         aria-invalid={refused}
