@@ -12,7 +12,7 @@ const placeOf = ({ x, y }) => ({
 });
 
 export function createView() {
-  const view = { width: 0, height: 0, zoom: 13, minZoom: 8, maxZoom: 18, centre: { x: 0.5, y: 0.5 } };
+  const view = { width: 0, height: 0, zoom: 13, minZoom: 8, maxZoom: 18, centre: { x: 0.5, y: 0.5 }, wandered: false };
   const pixels = () => TILE * 2 ** view.zoom;
 
   return Object.assign(view, {
@@ -29,10 +29,12 @@ export function createView() {
         y: view.centre.y + (y - view.height / 2) / pixels(),
       }),
     pan(x, y) {
+      view.wandered = true;
       view.centre = { x: view.centre.x - x / pixels(), y: view.centre.y - y / pixels() };
     },
     /** What is under this point stays there. */
     zoomAt({ x, y }, by) {
+      view.wandered = true;
       const before = pixels();
       view.zoom = Math.min(view.maxZoom, Math.max(view.minZoom, view.zoom + by));
       const moved = 1 / before - 1 / pixels();
@@ -42,6 +44,7 @@ export function createView() {
       };
     },
     frame({ west, south, east, north }) {
+      view.wandered = false;
       const a = worldOf({ longitude: west, latitude: north });
       const b = worldOf({ longitude: east, latitude: south });
       const margin = Math.min(48, view.width / 6, view.height / 6);

@@ -140,6 +140,7 @@ new ResizeObserver(() => {
   Object.assign(view, { width: canvas.clientWidth, height: canvas.clientHeight });
   canvas.width = view.width * devicePixelRatio;
   canvas.height = view.height * devicePixelRatio;
+  if (!view.wandered) framed = null;
   draw();
 }).observe(canvas);
 
