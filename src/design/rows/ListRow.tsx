@@ -47,7 +47,8 @@ export function ListRow({ onPress, trailing, crowded, dense, selected, last, ...
       </View>
     );
   }
-  const room = crowded ? 'w-column-xl shrink grow' : 'min-w-0 flex-1';
+  const crowdedAt = content.leading ? 'w-column-xxl' : 'w-column-xl'; // the texts need as much beside a picture
+  const room = crowded ? `${crowdedAt} shrink grow` : 'min-w-0 flex-1';
   const main = `${room} ${line} ${padding} ${trailing ? 'pr-md' : ''}`;
   return (
     <HStack className={`${crowded ? 'flex-wrap justify-end' : ''} ${frame}`}>

@@ -10,14 +10,16 @@ type Props = {
   onEdit?: () => void;
   /** Asking first is up to the caller. */
   onDelete?: () => void;
+  /** One under the other, beside a text that needs the width. */
+  stacked?: boolean;
   children?: ReactNode;
 };
 
 /** What can be done with a row. */
-export function RowActions({ onEdit, onDelete, children }: Props) {
+export function RowActions({ onEdit, onDelete, stacked, children }: Props) {
   const { t } = useTranslation();
   return (
-    <HStack className="items-center justify-end gap-sm">
+    <HStack className={`items-center justify-end gap-sm ${stacked ? 'flex-col' : ''}`}>
       {children}
       {onEdit && <IconButton icon={Pencil} label={t('edit')} onPress={onEdit} />}
       {onDelete && <IconButton icon={Trash} tone="danger" label={t('delete')} onPress={onDelete} />}

@@ -76,7 +76,6 @@ function AddressRow({ address, onMakeDefault, onEdit, onDelete, last }: RowProps
   const { t } = useTranslation();
   return (
     <ListRow
-      crowded
       last={last}
       title={addressName(address)}
       leading={<ToneIcon soft icon={MapPin} tone="primary" size="lg" />}
@@ -91,12 +90,12 @@ function AddressRow({ address, onMakeDefault, onEdit, onDelete, last }: RowProps
               tone="secondary"
               label={t('addresses:makeDefault')}
               onPress={onMakeDefault}
-              className="max-w-full"
+              className="max-w-full px-md"
             />
           )}
         </VStack>
       }
-      trailing={<RowActions onEdit={onEdit} onDelete={onDelete} />}
+      trailing={<RowActions stacked onEdit={onEdit} onDelete={onDelete} />}
     />
   );
 }
