@@ -6,16 +6,20 @@ import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { photographParcel } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
+import { UNHURRIED } from '../../e2e/app';
 import { button } from '../../e2e/finding';
 import { report } from './report';
 import { onAPhone, startAt } from './slowPhone';
 
 const LIMIT = 1000;
+/** What the app is told within this time after other news, it follows together with them. */
+const GATHERED_FOR = 10_000;
 
 /** From the press until the last of the windows shows its text, which none may have shown before. */
 async function reportStep(what: string, press: Locator, shown: [Page, string][]) {
   const says = (text: string) => `document.body.innerText.includes('${text}')`; // asked with every frame, unlike a locator
   for (const [page, text] of shown) await page.waitForFunction(`!${says(text)}`);
+  await press.page().waitForTimeout(GATHERED_FOR);
   await press.click({ trial: true });
   const pressed = performance.now();
   await Promise.all([press.click({ force: true }), ...shown.map(([page, text]) => page.waitForFunction(says(text)))]);
@@ -29,6 +33,8 @@ void onAPhone('customer', async (customer, db, windowOf) => {
   drawFace(db, people.refusedCourier); // he has no route yet, and now may take one
   const [store, courier, staff] = [await windowOf('vendor'), await windowOf('refusedCourier'), await windowOf('admin')];
   await courier.context().grantPermissions(['geolocation']);
+  await courier.setViewportSize({ width: 390, height: 4000 }); // the order is the last of the pool's rows
+  for (const page of [store, courier]) await page.addInitScript(UNHURRIED);
   await Promise.all([
     startAt(customer, `/orders/${order.id}`),
     startAt(store, `/vendor/suborders/${part.id}`),
