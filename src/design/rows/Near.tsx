@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 
+import { useLive } from '@/design/live/useLive';
 import { watchScrolling } from '@/design/rows/scrolling';
 
 type Props = {
@@ -13,8 +14,9 @@ type Props = {
 export function Near({ room, children }: Props) {
   const spot = useRef<View>(null);
   const [near, setNear] = useState(false);
+  const live = useLive(); // measuring a covered page would have a browser lay it out
   useEffect(() => {
-    if (near) return;
+    if (near || !live) return;
     const measure = (scrolling: boolean) =>
       spot.current?.measureInWindow((_x, y, _width, height) => {
         const windows = scrolling ? 3 : 2; // from the top of the one on view
@@ -22,6 +24,6 @@ export function Near({ room, children }: Props) {
       });
     measure(false);
     return watchScrolling(measure);
-  }, [near]);
+  }, [near, live]);
   return near ? children : <View ref={spot} collapsable={false} style={{ height: room }} />;
 }
