@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 
 import { useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListLowStock } from '@/api/admin-stock/admin-stock';
@@ -10,12 +10,13 @@ import { stockRows, type StockView } from '@/features/admin/catalogue/rules/stoc
 export function useStockDesk() {
   const [view, setView] = useState<StockView>('low');
   const filters = useListFilters();
+  const search = useDeferredValue(filters.search); // a letter is on view before a thousand rows are searched for it
   const low = useListLowStock();
   const products = useListAdminProducts(filters.params, { query: { enabled: view === 'all' } });
 
   const shown =
     view === 'low'
-      ? { list: low, rows: low.data && lowStockMatching(low.data, filters.search), pages: undefined }
+      ? { list: low, rows: low.data && lowStockMatching(low.data, search), pages: undefined }
       : { list: products, rows: products.data && stockRows(products.data.items), pages: products.data };
 
   return {
