@@ -78,17 +78,19 @@ test('whoever signs out during the merge leaves nothing on the device, and the c
   expect(await cartStorage.get()).toBeNull();
 });
 
-test('a merge that fails loses nothing, and is made up for as soon as there is a network', async () => {
+test.each([
+  ['three units', [samples.plain], [3]],
+  ['nothing', [], []],
+])('a merge of %s that fails is made up for as soon as there is a network', async (_, brought, kept) => {
   const app = await renderModel(useApp);
-  await fill(app, samples.plain);
+  await fill(app, ...brought);
   app.db.switches.set('mergeDeviceCart', { lose: 'request' });
   await act(() => signIn(app));
   await waitFor(() => expect(app.model.cart).toMatchObject({ lines: [], loading: false }));
   expect(app.model.cart.failure).not.toBeNull();
 
   app.db.switches.clear();
-  await waitFor(() => expect(quantities(app)).toEqual([3]), { timeout: 3000 });
-  expect(app.model.cart.failure).toBeNull();
+  await waitFor(() => expect([quantities(app), app.model.cart.failure]).toEqual([kept, null]), { timeout: 3000 });
 });
 
 test('what was not merged before the app ended is at its next start', async () => {

@@ -49,11 +49,11 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.some((one) => same(one, item))));
     return items;
   };
-  /** Whether the device still holds what the account would take on a better network. */
+  /** Whether it has to be made up for on a better network: until then a failure stands, even if nothing is brought. */
   const takeOver = useEffectEvent(() =>
     write(bringAlong).then(
       () => false,
-      (reason) => apiStatus(reason) === null && broughtAlong().length > 0,
+      (reason) => apiStatus(reason) === null,
     ),
   );
 
