@@ -196,7 +196,9 @@ for (const [day, seed] of [
     // The staff close the day.
     await section(/^Caja/);
     const row = said(staff, people.refusedCourier.full_name).locator('..');
-    await send('receiveAdminCash', button(row, 'Recibí el efectivo'), row.getByText(/^Recibió/));
+    // From midnight on it is an earlier day's, and leaves the page.
+    const gone = staff.locator('body').filter({ hasNotText: people.refusedCourier.full_name });
+    await send('receiveAdminCash', button(row, 'Recibí el efectivo'), row.getByText(/^Recibió/).or(gone));
     await expect(said(courier, 'Efectivo que llevas')).toBeHidden();
 
     await section(/^Devoluciones/);
