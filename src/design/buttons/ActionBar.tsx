@@ -2,8 +2,10 @@ import { isValidElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ActionButton, type ActionButtonProps } from '@/design/buttons/ActionButton';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { MovingRows, useTurningActions } from '@/design/buttons/movedRows';
 import { SharedRow } from '@/design/buttons/useSharedRow';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
@@ -22,6 +24,7 @@ type Props = {
 export function ActionBar({ last, failure, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const slots = slotElements(children);
+  const turning = useTurningActions(slots.map(actionOf));
   return (
     <View
       className="border-t border-app-border bg-app-surface px-lg pt-md"
@@ -29,22 +32,28 @@ export function ActionBar({ last, failure, children }: Props) {
     >
       <VStack className="w-full max-w-measure-form gap-md self-center">
         {failure && <Alert tone="danger" text={failure} />}
-        <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
-          <HStack className="items-center gap-sm">
-            {slots.map((slot, i) => (
-              <View
-                key={(isValidElement(slot) && slot.key) || i}
-                className={keepsItsSize(slot) ? 'justify-center' : 'min-w-0 flex-1'}
-              >
-                {slot}
-              </View>
-            ))}
-          </HStack>
-        </SharedRow>
+        <MovingRows value={turning}>
+          <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
+            <HStack className="items-center gap-sm">
+              {slots.map((slot, i) => (
+                <View
+                  key={(isValidElement(slot) && slot.key) || i}
+                  className={keepsItsSize(slot) ? 'justify-center' : 'min-w-0 flex-1'}
+                >
+                  {slot}
+                </View>
+              ))}
+            </HStack>
+          </SharedRow>
+        </MovingRows>
       </VStack>
     </View>
   );
 }
+
+/** Nothing for a button that shows figures, which change while it does the same. */
+const actionOf = (slot: ReactNode) =>
+  isValidElement<ActionButtonProps>(slot) && slot.type === ActionButton ? slot.props.label : '';
 
 const keepsItsSize = (slot: ReactNode) =>
   isValidElement(slot) && (slot.type === IconButton || slot.type === FavoriteButton);

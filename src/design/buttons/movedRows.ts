@@ -1,4 +1,4 @@
-import { createContext, type RefObject, use, useLayoutEffect, useRef } from 'react';
+import { createContext, type RefObject, use, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** In milliseconds: a tap so soon after rows have moved was aimed at what lay there before. */
@@ -12,13 +12,21 @@ const RowsContext = createContext<RefObject<Rows> | null>(null);
 export const MovingRows = RowsContext.Provider;
 
 /** Follows the rows' places by their keys. */
-export function useMovingRows(keys: readonly string[]) {
+export const useMovingRows = (keys: readonly string[]) =>
+  useFollowed(keys, (key, successor) => successor !== key && keys.includes(key));
+
+/** The same for actions in one bar, by what they do: also one that is gone leaves its place to another. */
+export const useTurningActions = (labels: readonly string[]) =>
+  useFollowed(labels, (label, successor = '') => label !== '' && successor !== '' && successor !== label);
+
+function useFollowed(keys: readonly string[], movedOn: (key: string, successor: string | undefined) => boolean) {
   const rows = useRef<Rows>({ keys, movedAt: -Infinity });
-  useLayoutEffect(() => {
+  const follow = useEffectEvent(() => {
     const { keys: former, movedAt } = rows.current;
-    const moved = former.some((key, index) => keys[index] !== key && keys.includes(key));
+    const moved = former.some((key, index) => movedOn(key, keys[index]));
     rows.current = { keys, movedAt: moved ? Date.now() : movedAt };
-  }, [keys]);
+  });
+  useLayoutEffect(() => follow(), [keys]);
   return rows;
 }
 
