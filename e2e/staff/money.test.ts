@@ -188,7 +188,7 @@ test.describe('with a hasty finger', () => {
     await tap();
     await page.reload();
     await expect(receive).toHaveCount(owed - 1);
-    await tap();
+    await receive.first().click();
     await expect(receive).toHaveCount(owed - 2);
   });
 });
