@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { RowKey } from '@/design/rows/useRowKey';
 
 const press = () => fireEvent.press(screen.getByRole('button'));
 
@@ -51,12 +52,20 @@ test('an icon drives once before its action, and not for a button that has gone'
   expect(take).toHaveBeenCalledTimes(1);
 });
 
-test('a second tap doesn’t take back what the first one has done', () => {
-  const onFlip = jest.fn();
-  const tap = () => fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 9, pageY: 9 } });
-  const { rerender } = render(<ActionButton label="Ocultar" onPress={onFlip} />);
+test.each([
+  ['take back what the first one has done', 100, ['Arroz', 'Ocultar'], ['Arroz', 'Mostrar']],
+  ['reach the next row, which a list draws with the same button', 300, ['Arroz', 'Quitar'], ['Queso', 'Quitar']],
+] as const)('a second tap doesn’t %s', (_, pageX, before, after) => {
+  const onPress = jest.fn();
+  const tap = () => fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX, pageY: 9 } });
+  const drawn = ([row, label]: readonly [string, string]) => (
+    <RowKey value={row}>
+      <ActionButton label={label} onPress={onPress} />
+    </RowKey>
+  );
+  const { rerender } = render(drawn(before));
   tap();
-  rerender(<ActionButton label="Mostrar" onPress={onFlip} />);
+  rerender(drawn(after));
   tap();
-  expect(onFlip).toHaveBeenCalledTimes(1);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

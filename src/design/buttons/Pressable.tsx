@@ -3,6 +3,7 @@ import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable 
 
 import { useMissedRow } from '@/design/buttons/movedRows';
 import { isSecondTap } from '@/design/buttons/secondTap';
+import { useRowKey } from '@/design/rows/useRowKey';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
@@ -20,7 +21,7 @@ export type PressableProps = ComponentProps<typeof PlainPressable> & {
  * It takes no tap that was meant for another, whose place it has just taken.
  */
 export function Pressable({ className, disabled, onPress, harmless, does = '', ...rest }: PressableProps) {
-  const id = useId() + does;
+  const id = useId() + useRowKey() + does; // a list draws its next row with the buttons of one that is gone
   const missesRow = useMissedRow();
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
