@@ -90,7 +90,10 @@ function ScrollBody({ viewRef, hero, padding, watch, children }: ScrollBodyProps
 
 function useReveal(topOn: unknown, reveal: BodyProps<never>['reveal'], scrollTo: (offset: number) => void) {
   const go = useEffectEvent(scrollTo);
+  const former = useRef(topOn);
   useEffect(() => {
+    if (topOn === former.current) return; // a page opens at its top
+    former.current = topOn;
     if (topOn !== undefined) go(0);
   }, [topOn]);
 
