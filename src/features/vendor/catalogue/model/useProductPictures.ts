@@ -62,6 +62,7 @@ export function useProductPictures<Variant extends EditedVariant>({ productId, s
         what: 'cover',
         send: () => side.reorder(productId, { order: [id, ...others] }),
         arrived: 'again',
+        holds: async () => (await side.images.refetch({ throwOnError: true })).data![0]?.id === id,
         done: t('saved'),
       }),
     );
