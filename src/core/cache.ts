@@ -1,4 +1,4 @@
-import { type InfiniteData, QueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type Query, QueryClient } from '@tanstack/react-query';
 
 import { apiStatus } from '@/core/failure';
 
@@ -38,3 +38,13 @@ export function readAnew(cache: QueryClient) {
   );
   return cache.invalidateQueries();
 }
+
+/** Resolves when one of these queries has got data. */
+export const nextRead = (cache: QueryClient, isOne: (query: Query) => boolean) =>
+  new Promise<void>((resolve) => {
+    const stop = cache.getQueryCache().subscribe((event) => {
+      if (event.type !== 'updated' || event.action.type !== 'success' || !isOne(event.query)) return;
+      stop();
+      resolve();
+    });
+  });

@@ -72,6 +72,8 @@ export const checkout = {
     gone: 'La dirección o el cupón que elegiste ya no existe.',
     changed:
       'Tu pedido cambió mientras lo revisabas: ahora el total es {{total}}. Confirma de nuevo si estás de acuerdo.',
+    terms:
+      'La entrega o el pago cambiaron mientras revisabas tu pedido. Revísalos y confirma de nuevo si estás de acuerdo.',
     short: 'De {{product}} no quedan tantas unidades. Cambia la cantidad en tu carrito.',
     unavailable: 'Algo de tu pedido ya no está disponible. Revisa el carrito y el cupón.',
     window: 'Elige una franja de entrega válida.',

@@ -45,7 +45,11 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
         return present ? others : [favorite, ...others];
       };
       if (!onAccount) await setOnDevice(toggled);
-      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), toggled);
+      else
+        await change(() => (present ? gateway.remove(id) : gateway.add(id)), {
+          does: toggled,
+          holds: (now) => now.some((one) => one.id === id) !== present,
+        });
     },
   };
 }

@@ -4,6 +4,7 @@ import type { View } from 'react-native';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';
@@ -26,6 +27,8 @@ export function CartLines({ short, onOpenProduct }: Props) {
   const stores = useCartStores().data;
   const firstShort = cart.lines.find(isShort);
   const singleStore = useSingleStore();
+  const drawn = singleStore ? cart.lines : cart.byVendor.flatMap(({ lines }) => lines);
+  const moving = useMovingRows(drawn.map(({ variantId }) => variantId));
 
   const rows = (group: Pick<CartView, 'lines'>) =>
     group.lines.map((line, index) => (
@@ -40,9 +43,14 @@ export function CartLines({ short, onOpenProduct }: Props) {
       />
     ));
 
-  if (singleStore) return <StoreGroup>{rows(cart)}</StoreGroup>;
+  if (singleStore)
+    return (
+      <MovingRows value={moving}>
+        <StoreGroup>{rows(cart)}</StoreGroup>
+      </MovingRows>
+    );
   return (
-    <>
+    <MovingRows value={moving}>
       {cart.byVendor.map((group) => (
         <StoreGroup
           key={group.vendorId}
@@ -54,6 +62,6 @@ export function CartLines({ short, onOpenProduct }: Props) {
         </StoreGroup>
       ))}
       <Alert text={t('cart:singleDelivery')} />
-    </>
+    </MovingRows>
   );
 }

@@ -13,7 +13,7 @@ const closedStores = (stores: Stores = []) =>
   );
 
 /** When the last of them opens. */
-const opensLast = (stores: Stores) =>
+export const opensLast = (stores: Stores) =>
   closedStores(stores).reduce<string | null>(
     (latest, { opens_at }) => (latest && Date.parse(latest) >= Date.parse(opens_at) ? latest : opens_at),
     null,

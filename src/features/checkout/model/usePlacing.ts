@@ -16,7 +16,7 @@ import { useOwnPhone } from '@/features/account/model/useOwnPhone';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { openGateway, RETURNS_TO } from '@/features/checkout/model/openGateway';
 import { cardFailureKey, checkoutFailureKey, mayBeOutOfDate } from '@/features/checkout/rules/checkoutFailures';
-import { goodsOf, type OrderPlan, stillAsShown } from '@/features/checkout/rules/orderPlan';
+import { goodsOf, type OrderPlan, stillAsShown, termsAsShown } from '@/features/checkout/rules/orderPlan';
 import type { TextKey } from '@/texts/es';
 import { useToast } from '@/ui/model/ToastHost';
 
@@ -163,7 +163,8 @@ function differenceOf(shown: OrderPlan, now: OrderPlan): TextKey | null {
   if (shown.coupon && !now.coupon) return 'cart:couponInvalid';
   if (shown.request.address_id !== now.request.address_id) return 'checkout:failed.gone';
   if (now.blocker) return now.blocker;
-  return stillAsShown(shown, now) ? null : 'checkout:failed.changed';
+  if (!stillAsShown(shown, now)) return 'checkout:failed.changed';
+  return termsAsShown(shown, now) ? null : 'checkout:failed.terms';
 }
 
 const hasLeft = (ordered: OrderPlan, { shown }: OrderPlan) =>

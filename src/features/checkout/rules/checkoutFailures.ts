@@ -45,6 +45,7 @@ export type CheckoutPart = 'delivery' | 'timing' | 'billing';
 export const FAILED_PART: Partial<Record<TextKey, CheckoutPart>> = {
   'checkout:failed.address': 'delivery',
   'checkout:failed.gone': 'delivery',
+  'checkout:failed.terms': 'delivery',
   'checkout:failed.phone': 'delivery',
   'checkout:failed.phoneUnproven': 'delivery',
   'checkout:failed.window': 'timing',

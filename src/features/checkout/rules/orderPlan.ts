@@ -8,6 +8,7 @@ import type { PublicConfig } from '@/api/types/publicConfig';
 import { toCents } from '@/core/money';
 import { same } from '@/core/same';
 import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/checkoutAmounts';
+import { opensLast } from '@/features/cart/rules/closedStores';
 import { couponOff } from '@/features/cart/rules/couponOff';
 import { isShort } from '@/features/cart/rules/stock';
 import { cartShown, type CartView } from '@/features/cart/rules/storeGroups';
@@ -69,6 +70,8 @@ export function orderPlan(choices: Choices, facts: Facts) {
     ...amounts,
     part,
     mixedCart: mixed,
+    /** When the last store for which it waits opens: 0 if it waits for none, Infinity if nobody knows. */
+    opens: choices.timing === 'now' && !part && mixed.waiting.length ? opensAt(facts.stores) : 0,
     split: payment.method === 'on_delivery' ? cashAtTheDoor(amounts.total, facts.config.cash_limit) : null,
     blocker: blockers.find(([holds]) => holds)?.[1] ?? null,
     request,
@@ -81,6 +84,19 @@ export const stillAsShown = (shown: OrderPlan, now: OrderPlan) =>
   shown.request.open_only === now.request.open_only &&
   toCents(now.total) <= toCents(shown.total);
 
+/** Whether it still goes where, comes when and is paid as was shown. */
+export const termsAsShown = (shown: OrderPlan, now: OrderPlan) =>
+  same(termsOf(shown), termsOf(now)) && now.opens <= shown.opens;
+
+const opensAt = (stores: Facts['stores']) => Date.parse(opensLast(stores) ?? '') || Infinity;
+
+const termsOf = ({ method, mode, pickup, door, shown, timing, slot, slots }: OrderPlan) => ({
+  method,
+  mode,
+  where: pickup ? shown.byVendor.map(({ pickupLine }) => pickupLine) : [door?.line, door?.reference],
+  when: timing === 'scheduled' && [slot, slots.find(({ code }) => code === slot)?.delivers_on],
+});
+
 export const goodsOf = ({ shown }: Pick<OrderPlan, 'shown'>) =>
   shown.lines.map(({ variantId, quantity }) => ({ variantId, quantity }));
 
@@ -89,13 +105,15 @@ function deliveryOf(choices: Choices, { config, addresses, customer }: Facts) {
   const mode = modes.includes(choices.mode) ? choices.mode : 'delivery';
   const pickup = mode === 'pickup';
   const usual = addresses.find(({ is_default }) => is_default) ?? addresses[0];
+  // One that is gone by now gives way to the usual one.
+  const door = addresses.find(({ address_id }) => address_id === choices.addressId) ?? usual;
   const called = pickup ? null : customer;
   return {
     modes,
     mode,
     pickup,
-    // One that is gone by now gives way to the usual one.
-    chosen: (addresses.find(({ address_id }) => address_id === choices.addressId) ?? usual)?.address_id ?? null,
+    door,
+    chosen: door?.address_id ?? null,
     phoneNeeded: called !== null && !called.phone,
     phoneUnproven: Boolean(config.phone_checks && called?.phone && !called.phone_verified),
   };
