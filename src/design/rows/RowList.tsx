@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import type { ComponentType, ReactElement, Ref } from 'react';
+import { type ComponentType, type ReactElement, type Ref, useDeferredValue } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
@@ -9,7 +9,7 @@ import { RowKey } from '@/design/rows/useRowKey';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
 
-/** Layout units beyond the window in which rows are drawn already; a list that opens draws twice that in one go. */
+/** Layout units beyond the window in which rows are drawn already. */
 const AHEAD = 300;
 
 export type RowsModel<T> = {
@@ -43,6 +43,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
   // Until its first rows have come, a list ends nowhere.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
+  const shown = useDeferredValue(rows.data.length > 0, false); // the rows on view are drawn before those beyond it
   return (
     <FlashList
       {...styles}
@@ -59,7 +60,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       renderScrollComponent={typing ? TypingScroll : undefined}
       {...PAGE_SCROLL}
       scrollEventThrottle={16}
-      drawDistance={AHEAD}
+      drawDistance={shown ? AHEAD : 0}
       {...watch}
     />
   );
