@@ -162,6 +162,10 @@ test("a device's cart keeps to the stock, survives a restart and forgets what it
   await act(() => before.model.cart.setQuantity(line!.variantId, 0));
 
   const stored = JSON.parse((await cartStorage.get()) ?? '') as CartLine[];
+  // A tab that has read another price would store that in turn, and so on.
+  act(() => before.model.cart.renewOnDevice((one) => ({ ...one, price: '99.00' })));
+  expect(before.model.cart.productsTotal).toBe(297);
+  expect(JSON.parse((await cartStorage.get()) ?? '')).toEqual(stored);
   const [good] = stored;
   const broken = [{ ...good, quantity: 0 }, { ...good, price: undefined }, { ...good, price: '1.2.3' }, null];
   await cartStorage.set(JSON.stringify([...stored, ...broken]));

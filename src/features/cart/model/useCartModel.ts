@@ -113,9 +113,8 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
       setNotice(notice);
       return report;
     },
-    /** Writes what their products tell by now into the lines that a guest's device keeps. */
-    renewOnDevice: (renewed: (line: CartLine) => CartLine) =>
-      onAccount ? undefined : setOnDevice((former) => former.map(renewed)),
+    /** Shows a guest's lines as their products are by now. */
+    renewOnDevice: list.refreshOnDevice,
     applyCoupon,
     recheckCoupon,
     clearCoupon,

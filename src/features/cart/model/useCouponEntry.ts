@@ -22,7 +22,7 @@ export function useCouponEntry() {
   const check = async () => {
     const coupon = await checkCoupon({ code, subtotal: fromCents(toCents(productsTotal)) });
     applyCoupon(coupon);
-    setDraft('');
+    setDraft((now) => (now.trim() === code ? '' : now)); // the next one may be typed already
     notify({ text: t('cart:couponApplied', { code: coupon.code }), tone: 'success' });
   };
 
