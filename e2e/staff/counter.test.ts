@@ -38,6 +38,13 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await page.getByRole('button', { name: 'Agregar una unidad' }).click();
   await add(page, 'memoria', 'Memoria USB');
   await expect(page.getByText('No quedan más en stock.')).toBeVisible();
+  let find = () => {};
+  db.switches.set('findCounterVariants', { wait: new Promise<void>((resolve) => (find = resolve)), times: 1 });
+  const search = page.waitForRequest(/counter\/variants/);
+  await field(page, 'Código o nombre del producto').fill('taza ceramica');
+  await search;
+  await expect(page.getByRole('button', { name: 'Memoria USB' })).toHaveCount(0); // whoever is quick would sell it
+  find();
   await add(page, 'taza ceramica', 'Taza de cerámica');
 
   await field(page, 'Efectivo').fill('14,3');
@@ -83,7 +90,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await field(page, 'Motivo').fill('Ya no la necesita');
   db.switches.clear();
   await button(page, 'Registrar devolución').click();
-  await expect(page.getByText('Devolución registrada')).toBeVisible();
+  await expect(page.getByText('Devolución registrada • Devuelve al cliente $8,90')).toBeVisible();
   await expect.poll(() => printed).toEqual(['invoice', 'credit-note']);
   expect([...db.counterSales.values()].at(-1)!.returns).toMatchObject([{ reason: 'No la necesita' }]);
   expect(stick.stock).toBe(1);
@@ -118,8 +125,10 @@ test('the ticket outlives a lost list of points, a unit bought meanwhile, and lo
   db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
   await button(page, 'Cobrar y facturar').click();
   await expect(failed).toBeVisible();
+  await add(page, 'taza ceramica', 'Taza de cerámica');
   await button(page, 'Todo por transferencia').click();
   await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText('La venta ya había quedado registrada')).toBeVisible();
   await expect(page.getByText(`Venta #${before + 1} registrada`)).toBeVisible();
   await expect(page.getByText('$1,10', { exact: true })).toBeVisible();
 

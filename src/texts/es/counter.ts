@@ -73,6 +73,7 @@ export const counter = {
   sell: 'Cobrar y facturar',
   selling: 'Cobrando…',
   sold: 'Venta #{{number}} registrada',
+  soldEarlier: 'La venta ya había quedado registrada como la cobraste la primera vez. Revisa qué lleva y cómo se pagó.',
   saleNumber: 'Venta #{{number}}',
   newSale: 'Nueva venta',
   lines: 'Productos',

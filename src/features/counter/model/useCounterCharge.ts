@@ -20,10 +20,12 @@ import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/ref
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold } from '@/features/counter/rules/tillTexts';
+import { useToast } from '@/ui/model/ToastHost';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
 export function useCounterCharge(points: CounterPoint[], currency: string, cap: string | null | undefined) {
   const { t } = useTranslation();
+  const { notify } = useToast();
   const cache = useQueryClient();
   const [till] = useState(openTill);
   const { ticket, doubted } = till;
@@ -56,7 +58,9 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     const body = ticketBody(ticket.get(), chosen);
     const send = () => ringUpCounterSale(body).catch(learnFrom);
     unseenTill.set(till);
-    till.charged.set(await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id)));
+    const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id));
+    if (sold.body !== body) notify({ text: t('counter:soldEarlier'), tone: 'warning', notice: true });
+    till.charged.set(sold);
     void cache.invalidateQueries({ predicate: movedByACounterSale });
   };
 

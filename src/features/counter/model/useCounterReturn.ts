@@ -5,11 +5,13 @@ import { getReadCounterSaleQueryKey, readCounterSale, takeBackCounterSale } from
 import type { CounterSale } from '@/api/types/counterSale';
 import { createStore } from '@/core/createStore';
 import { apiRefusedType } from '@/core/failure';
+import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { uniqueId } from '@/core/uniqueId';
+import { joined } from '@/core/wording';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 import { returnFailureKey } from '@/features/counter/rules/refusals';
-import { hasReturn, returnBody, type ReturnDraft, returnProblems } from '@/features/counter/rules/returns';
+import { returnBody, type ReturnDraft, returnOf, returnProblems } from '@/features/counter/rules/returns';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
@@ -42,7 +44,7 @@ export function useCounterReturn(sale: CounterSale) {
     if (apiRefusedType(refusal, 'more_than_sold')) await cache.invalidateQueries({ queryKey });
     throw refusal;
   };
-  const find = () => readCounterSale(saleId).then((read) => (hasReturn(read, id) ? read : null));
+  const find = () => readCounterSale(saleId).then((read) => (returnOf(read, id) ? read : null));
   const request = () => sendOnce(doubted, { id, body }, () => takeBackCounterSale(saleId, body).catch(learnFrom), find);
 
   const recorded = (answer: CounterSale) => {
@@ -50,7 +52,9 @@ export function useCounterReturn(sale: CounterSale) {
     setTaken(id);
     setId(uniqueId());
     void cache.invalidateQueries({ predicate: movedByACounterSale });
-    notify({ text: t('counter:return.done'), tone: 'success' });
+    // An earlier try may have recorded other units than the dialog showed last.
+    const refund = formatMoney(returnOf(answer, id)?.total ?? 0, answer.currency);
+    notify({ text: joined(t('counter:return.done'), t('counter:return.refund', { amount: refund })), tone: 'success' });
   };
 
   return {
@@ -60,7 +64,7 @@ export function useCounterReturn(sale: CounterSale) {
     /** The last return recorded here, whose credit note prints by itself. */
     taken,
     start: () => {
-      if (hasReturn(sale, id)) setId(uniqueId());
+      if (returnOf(sale, id)) setId(uniqueId());
       setDraft(BLANK);
       dialog.open('return');
     },
@@ -69,7 +73,7 @@ export function useCounterReturn(sale: CounterSale) {
       setDraft((now) => ({ ...now, quantities: { ...now.quantities, [lineId]: units } })),
     send: async () => {
       // A signal may bring the return whose answer was lost, and leave no units to send it again with.
-      if (hasReturn(sale, id)) return dialog.send(async () => sale, recorded);
+      if (returnOf(sale, id)) return dialog.send(async () => sale, recorded);
       change({ tried: true });
       if (!Object.values(problems).some(Boolean)) await dialog.send(request, (answer) => recorded(answer.sale));
     },

@@ -18,7 +18,7 @@ export const saleReturnable = ({ lines }: CounterSale) => lines.some((line) => r
 
 export const soldToTheFinalConsumer = ({ document }: CounterSale) => document?.buyer_kind === 'final_consumer';
 
-export const hasReturn = ({ returns }: CounterSale, id: string) => returns.some((one) => one.counter_return_id === id);
+export const returnOf = ({ returns }: CounterSale, id: string) => returns.find((one) => one.counter_return_id === id);
 
 export const returnLineCaption = (t: Translate, { variant_name, quantity }: CounterReturnLine) =>
   joined(variant_name, t('counter:units', { count: quantity }));
