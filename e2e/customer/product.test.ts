@@ -1,7 +1,8 @@
 import { samples } from '../../backend/catalogue/samples';
+import { MINUTE } from '../../backend/clock';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
-import { button, shown } from '../finding';
+import { button, dollars, shown } from '../finding';
 import { productOf } from './buying';
 import { heading } from './shopping';
 
@@ -103,4 +104,16 @@ test('a product that can’t be read offers a retry, and one that isn’t there 
   await button(page, 'Reintentar').click();
   await button(page, 'Ir al inicio').click();
   await expect(page).toHaveURL('/');
+});
+
+test('a product has its own price again as soon as its offer is over', async ({ page, db }) => {
+  const speaker = productOf(db, samples.endsWithinTheHour);
+  const { price, offer } = speaker.variants[0]!;
+  await page.clock.install();
+  await page.goto(`/product/${speaker.slug}`);
+  const add = button(page, /^Agregar al carrito/);
+  await expect(add).toContainText(dollars(offer!.price));
+  db.clock.advance(41 * MINUTE);
+  await page.clock.fastForward(41 * MINUTE);
+  await expect(add).toContainText(dollars(price));
 });

@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { useGetProduct } from '@/api/catalog/catalog';
 import { offerFor, photoOf, variantThumbnail } from '@/api/products';
 import { savedAmount } from '@/core/money';
+import { useOfferRenewal } from '@/features/buying/model/useOfferRenewal';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { useCart } from '@/features/cart/model/CartProvider';
 
 /** The product in the chooser as its chosen variant makes it look; it is read only while the sheet is open. */
 export function useVariantPicker(slug: string, open: boolean) {
   const { data: product, isLoadingError, refetch } = useGetProduct(slug, { query: { enabled: open } });
+  useOfferRenewal(product);
   const purchase = useVariantPurchase(product, useCart().quantityOf);
   const [photoTurns, setPhotoTurns] = useState(0);
   const { chosen } = purchase;

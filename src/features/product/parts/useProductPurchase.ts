@@ -3,12 +3,14 @@ import { View } from 'react-native';
 
 import { photoOf } from '@/api/products';
 import type { Product } from '@/api/types/product';
+import { useOfferRenewal } from '@/features/buying/model/useOfferRenewal';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { useAddToCart } from '@/features/buying/parts/useAddToCart';
 import { useCart } from '@/features/cart/model/CartProvider';
 
 /** What is chosen on a product's page, with the photo that shows it and flies into the cart. */
 export function useProductPurchase(product: Product) {
+  useOfferRenewal(product);
   const purchase = useVariantPurchase(product, useCart().quantityOf);
   const [shown, show] = useState(0);
   const [photoPicks, setPhotoPicks] = useState(0);
