@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { cartGateway } from '@/api/cartGateway';
+import { openPayLink } from '@/api/pay-links/pay-links';
 import { useMakePayLink, usePayLink, usePayLinkWaiting } from '@/api/usePayLink';
 
 import { samples } from '../../backend/catalogue/samples';
@@ -20,6 +21,12 @@ test('a payment link waits until it is cancelled or the cart changes', async () 
   await act(() => cartGateway.setQuantity(id, 31));
   await waitFor(() => expect(app.model).toMatchObject({ waiting: false, link: { status: 'open', changed: true } }));
 
-  await act(() => app.model.cancel());
+  // Asked about this link, while another device makes a new one.
+  const { pay_link_id: former } = app.model.link!;
+  await act(() => openPayLink(order));
+  await act(() => expect(app.model.cancel(former)).rejects.toThrow('409'));
+  await waitFor(() => expect(app.model).toMatchObject({ waiting: true, link: { status: 'open', changed: false } }));
+
+  await act(() => app.model.cancel(app.model.link!.pay_link_id));
   expect(app.model).toMatchObject({ waiting: false, link: { status: 'cancelled' } });
 });

@@ -33,9 +33,7 @@ export function usePayLink(enabled = true) {
     retry: () => void refetch(),
     cancelling: cancelling.isPending,
     /** Throws when it fails. */
-    cancel: async () => {
-      if (!link) return;
-      const { pay_link_id: payLinkId } = link;
+    cancel: async (payLinkId: string) => {
       const send = () => cancelling.mutateAsync({ payLinkId });
       keep(await once({ what: payLinkId, send, arrived: () => cancelled(payLinkId) }));
     },

@@ -22,6 +22,8 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
   const [step, setStep] = useState<'idle' | 'asking' | 'driving' | 'done'>('idle');
   // The state alone would let a second press through before it is drawn.
   const running = useRef(false);
+  /** What was pressed: by the end of the drive the button may stand for another sum. */
+  const pressed = useRef(onPress);
 
   const rest = () => {
     running.current = false;
@@ -32,6 +34,7 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
     if (running.current) return;
     if (!fills && !drive) return void onPress?.();
     running.current = true;
+    pressed.current = onPress;
     const answer = fills ? onPress?.() : null;
     const goOn = () => setStep(drive ? 'driving' : 'done');
     if (!(answer instanceof Promise)) return goOn();
@@ -43,7 +46,7 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
   const land = useEffectEvent(() => {
     if (fills) return setStep('done');
     rest();
-    onPress?.();
+    pressed.current?.();
   });
   const tell = useEffectEvent(() => onDone?.());
   const end = useEffectEvent(() => {

@@ -161,7 +161,6 @@ const isFinal = ({ orderId, linked }: Outcome) => Boolean(orderId ?? linked);
 /** Why what was shown can't be sent as it is by now. */
 function differenceOf(shown: OrderPlan, now: OrderPlan): TextKey | null {
   if (shown.coupon && !now.coupon) return 'cart:couponInvalid';
-  if (shown.request.address_id !== now.request.address_id) return 'checkout:failed.gone';
   if (now.blocker) return now.blocker;
   if (!stillAsShown(shown, now)) return 'checkout:failed.changed';
   return termsAsShown(shown, now) ? null : 'checkout:failed.terms';

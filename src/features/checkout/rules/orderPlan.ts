@@ -93,7 +93,7 @@ const opensAt = (stores: Facts['stores']) => Date.parse(opensLast(stores) ?? '')
 const termsOf = ({ method, mode, pickup, door, shown, timing, slot, slots }: OrderPlan) => ({
   method,
   mode,
-  where: pickup ? shown.byVendor.map(({ pickupLine }) => pickupLine) : [door?.line, door?.reference],
+  where: pickup ? shown.byVendor.map(({ pickupLine }) => pickupLine) : [door?.address_id, door?.line, door?.reference],
   when: timing === 'scheduled' && [slot, slots.find(({ code }) => code === slot)?.delivers_on],
 });
 
