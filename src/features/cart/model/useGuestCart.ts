@@ -11,7 +11,7 @@ export function useGuestCart() {
   const kept = useShopper() ? [] : lines;
   const { doorShut, renewed } = useCartProducts(kept);
   const outOfDate = kept.some((line) => !same(line, renewed(line)));
-  const renew = useEffectEvent(() => void renewOnDevice(renewed));
+  const renew = useEffectEvent(() => renewOnDevice(renewed));
 
   useEffect(() => {
     if (outOfDate) renew();
