@@ -1,9 +1,11 @@
+import { countStock } from '../../backend/books/stock';
 import { samples } from '../../backend/catalogue/samples';
 import { MINUTE } from '../../backend/clock';
+import { people } from '../../backend/people';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
 import { button, dollars, shown } from '../finding';
-import { productOf } from './buying';
+import { fillCart, productOf } from './buying';
 import { heading } from './shopping';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -116,4 +118,47 @@ test('a product has its own price again as soon as its offer is over', async ({ 
   db.clock.advance(41 * MINUTE);
   await page.clock.fastForward(41 * MINUTE);
   await expect(add).toContainText(dollars(price));
+});
+
+test.describe('with a hasty finger', () => {
+  test.use({ hasty: true });
+
+  test('a size that has just sold out isn’t replaced by another with a second tap', async ({ page, db, signIn }) => {
+    const dress = productOf(db, samples.sizes);
+    const chosen = page.getByRole('radio', { checked: true });
+    const units = () => db.carts.get(people.customer.id)?.size ?? 0;
+    await signIn('customer');
+    await page.goto(`/product/${dress.slug}`);
+    await expect(chosen).toHaveAccessibleName('S');
+    countStock(
+      db,
+      dress.variants.find(({ name }) => name === 'S')!,
+      0,
+    );
+    const add = button(page, /^Agregar al carrito/);
+    await add.click();
+    await expect(chosen).toHaveAccessibleName('M');
+    await add.click();
+    await expect(add).toHaveAttribute('aria-busy', 'false');
+    expect(units()).toBe(0);
+
+    await expect(async () => {
+      await add.click();
+      await expect.poll(units, { timeout: 500 }).toBe(1);
+    }).toPass();
+  });
+
+  test('a line of the cart that moves up isn’t taken for the one that was there', async ({ page, db, signIn }) => {
+    fillCart(db, { [samples.plain]: 1, [samples.sizes]: 1, [samples.colours]: 1 });
+    await signIn('customer');
+    await page.goto('/cart');
+    const bins = button(page, 'Quitar');
+    await expect(bins).toHaveCount(3);
+    const { x, y } = (await bins.nth(1).boundingBox())!;
+    await bins.first().click();
+    await expect(bins).toHaveCount(2);
+    await page.mouse.click(x + 5, y + 5);
+    await page.reload();
+    await expect(bins).toHaveCount(2);
+  });
 });

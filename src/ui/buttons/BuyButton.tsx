@@ -42,6 +42,8 @@ type Props = {
   onPress?: () => unknown;
   onPressIn?: () => void;
   onPressOut?: () => void;
+  /** What a press is for, if that may change: a second tap isn't meant for something else. */
+  does?: string;
   disabled?: boolean;
   busy?: boolean;
   busyLabel?: string;
@@ -86,6 +88,7 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   return (
     <AnimatedButton
       size={size === 'md' ? 'default' : 'sm'}
+      does={props.does}
       disabled={props.disabled && !holding}
       onPress={press}
       onPressIn={() => {

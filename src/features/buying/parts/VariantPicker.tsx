@@ -50,6 +50,7 @@ export function VariantPicker({ slug, title = '', open, onClose }: Props) {
       icon={ShoppingCart}
       tone={onOffer ? 'offer' : 'accent'}
       label={addToCartLabel(t, purchase)}
+      does={chosen?.id}
       doneLabel={t('product:added')}
       disabled={room === 0}
       onPress={add}

@@ -83,6 +83,7 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
           icon={ShoppingCart}
           tone={onOffer ? 'offer' : 'accent'}
           label={addToCartLabel(t, purchase)}
+          does={purchase.chosen?.id}
           doneLabel={t('product:added')}
           disabled={!product.in_stock || purchase.room === 0}
           onPress={add}
