@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import { pageSteps, usePageKept } from '@/core/lists';
@@ -36,12 +36,16 @@ type Props<Item> = {
   children?: (items: readonly Item[]) => ReactNode;
 };
 
+/** More than a phone's window has room for. */
+const ON_VIEW = 12;
+
 /** Whatever a list has to show, from its loading to its pager. */
 export function ListBody<Item>({ list, items, failed, empty, search = '', pages = ONE, ...props }: Props<Item>) {
   const { t } = useTranslation();
   const { setPage = STAY, children = keepApart } = props;
   const { page, total_pages: last } = pages;
   usePageKept(page, last, setPage);
+  const whole = useDeferredValue(items !== undefined, false); // what is on view is drawn before what lies below it
   const rows = useMovingRows(props.keyOf && items ? items.map(props.keyOf) : NONE);
 
   if (!items && list.isError)
@@ -52,8 +56,8 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   return (
     <VStack className="gap-lg">
       {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
-      {items.length > 0 && <MovingRows value={rows}>{children(items)}</MovingRows>}
-      {items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
+      {items.length > 0 && <MovingRows value={rows}>{children(whole ? items : items.slice(0, ON_VIEW))}</MovingRows>}
+      {whole && items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
       {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}
       {!items.length && !narrowed && <EmptyState {...empty} />}
     </VStack>
