@@ -6,6 +6,7 @@ import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
 import { usePhoneEntry } from '@/api/usePhoneEntry';
 import { translate } from '@/core/translation';
 
+import { people } from '../../backend/people';
 import { renderModel } from '../../test/renderModel';
 
 const send = (phone: string) => changeOwnPhone({ phone });
@@ -61,6 +62,18 @@ test('a refused number stays typed; an accepted one is saved even if the account
   expect(await act(() => app.model.save())).toBe(true);
   expect(app.model.errorKey).toBeNull();
   await waitFor(() => expect(app.model).toMatchObject({ saved: '+593987654321', editing: false }), { timeout: 3000 });
+});
+
+test('the former number is sent too, when the answer to another one was lost', async () => {
+  const app = await renderModel(useEntry, { as: 'customer' });
+  app.db.switches.set('changeOwnPhone', { lose: 'answer', times: 2 });
+  act(() => app.model.change('098 765 4321'));
+  expect(await act(() => app.model.save())).toBe(false);
+
+  act(() => app.model.change('099 123 4567'));
+  expect(await act(() => app.model.save())).toBe(true);
+  expect(app.db.users.get(people.customer.id)!.phone).toBe('+593991234567');
+  expect(app.model.editing).toBe(false);
 });
 
 test.each([

@@ -23,6 +23,8 @@ export function usePhoneEntry({ country, send }: Entry) {
   const [attempted, setAttempted] = useState(false);
   const [saving, setSaving] = useState(false);
   const [refusal, setRefusal] = useState<TextKey | null>(null);
+  /** Whether the backend may have another number by now than the account shows. */
+  const [unread, setUnread] = useState(false);
 
   const saved = user?.phone ?? null;
   const shown = plans?.formatPhoneInternational(saved) ?? saved ?? '';
@@ -37,18 +39,22 @@ export function usePhoneEntry({ country, send }: Entry) {
   const save = async () => {
     setAttempted(true);
     if (!phone) return false;
-    if (stored === phone) {
+    if (stored === phone && !unread) {
       setDraft(null); // else the field would stay changed
       return true;
     }
 
     setSaving(true);
     setRefusal(null);
+    setUnread(true);
     const refused = await once({ what: phone, send: () => send(phone), arrived: 'again' }).then(() => null, refusalKey);
     if (!refused) {
       setDraft({ text: value, sent: phone });
       // The number is saved, even if the account can't be read again for the moment.
-      await refreshUser().catch(() => null);
+      await refreshUser().then(
+        () => setUnread(false),
+        () => null,
+      );
     }
     setRefusal(refused);
     setSaving(false);
