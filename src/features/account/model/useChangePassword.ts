@@ -26,14 +26,16 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const [failure, setFailure] = useState<Failure | null>(null);
   const [changed, setChanged] = useState<SessionUser | null>(null);
   const { busy, guard } = useGuard();
-  /** A new password that got no answer: the server may have taken it all the same. */
-  const [unanswered, setUnanswered] = useState('');
+  /** New passwords that got no answer: the server may have taken any of them all the same. */
+  const [unanswered, setUnanswered] = useState<string[]>([]);
   useLeadOn(changed, onChanged);
 
-  const send = (current: string, chosen: string) =>
+  /** With the first of these that the server knows as the current one. */
+  const send = (chosen: string, current: string, ...others: string[]): Promise<SessionUser> =>
     changePassword(current, chosen).catch((reason) => {
-      if (apiStatus(reason) === null) setUnanswered(chosen);
-      else if (unanswered && refusalOf(reason).field === 'current') return changePassword(unanswered, chosen);
+      const [next, ...rest] = others;
+      if (apiStatus(reason) === null) setUnanswered([...new Set([...unanswered, chosen])]);
+      else if (next !== undefined && refusalOf(reason).field === 'current') return send(chosen, next, ...rest);
       throw reason;
     });
 
@@ -41,7 +43,7 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
     const fault = faultIn(passwords);
     setFailure(fault);
     if (fault) return;
-    await send(passwords.current, passwords.new).then(
+    await send(passwords.new, passwords.current, ...unanswered).then(
       (user) => {
         if (!owedPath(user)) setChanged(user);
       },
