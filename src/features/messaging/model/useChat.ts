@@ -31,7 +31,13 @@ export function useChat(threadId: string) {
   };
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
-  const settle = () => change({ what: 'settle', send: () => settleThread(threadId), arrived: 'again' });
+  const settle = () =>
+    change({
+      what: 'settle',
+      // A line that has just come is shown first: it may well need an answer.
+      send: async () => (await history.endsAsShown()) && settleThread(threadId),
+      arrived: 'again',
+    });
   const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
   return { record, history, sending, settle };
 }

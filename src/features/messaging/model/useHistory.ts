@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
 import type { listMessages } from '@/api/threads/threads';
+import type { ThreadMessage } from '@/api/types/threadMessage';
 import { linesOf, olderThan } from '@/features/messaging/rules/history';
 
 export type History = ReturnType<typeof useHistory>;
@@ -26,5 +27,9 @@ export function useHistory(threadId: string, fetchPage: typeof listMessages, key
     readOlder: () => void fetchNextPage({ cancelRefetch: false }),
     /** Gives what was held before, if it fails. */
     readAgain: async () => (await refetch()).data ?? [],
+    /** Reads again, and tells whether the last line is still the one that was on view. */
+    endsAsShown: async () => lastOf((await refetch()).data) === lastOf(data),
   };
 }
+
+const lastOf = (lines?: ThreadMessage[]) => lines?.at(-1)?.message_id;

@@ -16,6 +16,12 @@ export function useStoreChat(threadId: string) {
   const history = useHistory(threadId, listStoreThreadMessages, getListStoreThreadMessagesQueryKey(threadId));
   const change = useChange(movedByAStoreThread);
 
-  const settle = () => change({ what: 'settle', send: () => settleStoreThread(threadId), arrived: 'again' });
+  const settle = () =>
+    change({
+      what: 'settle',
+      // A line that has just come is shown first: it may well need an answer.
+      send: async () => (await history.endsAsShown()) && settleStoreThread(threadId),
+      arrived: 'again',
+    });
   return { record, history, settle };
 }
