@@ -82,15 +82,17 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   const retry = createRetry(restore);
   let reads = 0;
   let latestShown = 0;
+  let signIns = 0;
+  let latestSignIn = 0;
   /** Since a renewal got no answer, reads are refused. */
   let refused = false;
 
   const operations = {
     signIn: async (idToken, nonce = null, acceptsPolicies = false, inviteCode = null) =>
-      establish(await gateway.signIn(idToken, nonce, acceptsPolicies, inviteCode)),
+      establish(gateway.signIn(idToken, nonce, acceptsPolicies, inviteCode)),
     signInWithFacebook: async (credential, acceptsPolicies = false, inviteCode = null) =>
-      establish(await gateway.signInWithFacebook(credential, acceptsPolicies, inviteCode)),
-    signInWithPassword: async (email, password) => establish(await gateway.signInWithPassword(email, password)),
+      establish(gateway.signInWithFacebook(credential, acceptsPolicies, inviteCode)),
+    signInWithPassword: async (email, password) => establish(gateway.signInWithPassword(email, password)),
     refreshUser,
 
     async changePassword(current, next) {
@@ -145,9 +147,13 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   }
 
   /** The account is read before its tokens are stored: a sign-in that fails leaves the former session as it was. */
-  async function establish(opened: AuthSession) {
+  async function establish(opening: Promise<AuthSession>) {
+    const own = ++signIns;
+    const opened = await opening;
     const user = await gateway.me(opened.access_token);
     await tokens.inTurn(async () => {
+      if (own < latestSignIn) throw new Error('Somebody else has signed in since');
+      latestSignIn = own;
       const replaces = (await tokens.access().catch(() => UNREADABLE)) && session.get().user?.id !== user.id;
       try {
         await tokens.clear(); // an app that ends here must not keep one token of each account

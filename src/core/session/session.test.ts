@@ -142,6 +142,18 @@ test('a session that turns out to be over calls off no sign-in', async () => {
   expect(app.session.user?.id).toBe(people.vendor.id);
 });
 
+test('whoever signed in last stays, also when an earlier sign-in is answered after it', async () => {
+  const app = await openApp({});
+  const answer = gate();
+  app.db.switches.set('signInWithGoogle', { wait: answer.opened });
+  const earlier = app.session.signIn(`google:${people.customer.email}`);
+
+  await act(() => app.session.signInWithPassword(people.vendor.email, PASSWORD));
+  answer.open();
+  await act(() => expect(earlier).rejects.toThrow('signed in since'));
+  expect(app.session.user?.id).toBe(people.vendor.id);
+});
+
 test('a renewal that comes back after the sign-out brings nothing back', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
