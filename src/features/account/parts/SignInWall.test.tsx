@@ -1,9 +1,12 @@
 import { GoogleSignin, statusCodes } from '@react-native-google-signin/google-signin';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 
+import { secureStorage } from '@/core/storage';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 
 import { renderScreen } from '../../../../test/renderScreen';
+import type { Start } from '../../../../test/startRuntime';
 
 const google = jest.mocked(GoogleSignin);
 const cancelled = Object.assign(new Error(), { code: statusCodes.SIGN_IN_CANCELLED });
@@ -14,9 +17,14 @@ const comeOutAs = (idToken: string) =>
     data: { idToken, serverAuthCode: null, scopes: [], user: PERSON },
   });
 
-async function pressGoogle() {
+function Wall({ onSignedIn }: { onSignedIn: () => void }) {
+  const [open, setOpen] = useState(true);
+  return <SignInWall open={open} onClose={() => setOpen(false)} onSignedIn={onSignedIn} />;
+}
+
+async function pressGoogle(start?: Start) {
   const onSignedIn = jest.fn();
-  const app = await renderScreen(<SignInWall open onClose={jest.fn()} onSignedIn={onSignedIn} />);
+  const app = await renderScreen(<Wall onSignedIn={onSignedIn} />, start);
   await waitFor(() => expect(google.configure).toHaveBeenCalled());
   fireEvent.press(await screen.findByText('Continuar con Google'));
   return { ...app, onSignedIn };
@@ -31,6 +39,22 @@ test('a guest signs in on the spot, and the app keeps no access to the Google ac
   const { onSignedIn } = await pressGoogle();
   await waitFor(() => expect(onSignedIn).toHaveBeenCalledTimes(1));
   expect(google.revokeAccess).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has closed the wall meanwhile is signed in, and led nowhere', async () => {
+  comeOutAs('google:lucia@varelo.test');
+  let answer = () => {};
+  const { db, onSignedIn } = await pressGoogle({
+    prepare: ({ switches }) =>
+      switches.set('signInWithGoogle', { wait: new Promise<void>((resolve) => (answer = resolve)) }),
+  });
+  await waitFor(() => expect(db.usedGoogleTokens.size).toBe(1));
+  fireEvent.press(screen.getByText('Seguir viendo productos'));
+
+  answer();
+  await waitFor(() => expect(secureStorage.get()).resolves.toBeTruthy());
+  await act(async () => {});
+  expect(onSignedIn).not.toHaveBeenCalled();
 });
 
 test.each([

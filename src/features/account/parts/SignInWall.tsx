@@ -1,4 +1,5 @@
 import UserRound from 'lucide-react-native/icons/user-round';
+import { useEffect, useRef } from 'react';
 
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -19,9 +20,15 @@ type Props = {
 /** Lets a guest sign in on the spot. */
 export function SignInWall({ open, onClose, onSignedIn }: Props) {
   const { t } = useTranslation();
+  // Whoever has turned away while the sign-in was under way isn't led on.
+  const stillOpen = useRef(open);
+  useEffect(() => {
+    stillOpen.current = open;
+  }, [open]);
+
   const footer = (
     <VStack className="gap-md">
-      <CustomerSignIn onSignedIn={onSignedIn} />
+      <CustomerSignIn onSignedIn={() => stillOpen.current && onSignedIn()} />
       <ActionButton block tone="secondary" label={t('auth:wall.keepLooking')} onPress={onClose} />
     </VStack>
   );
