@@ -91,6 +91,7 @@ export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }
         <ListBody
           list={list}
           items={list.data?.items}
+          keyOf={({ id }) => id}
           failed={t('admin:products.failed')}
           empty={{
             icon: Package,

@@ -46,6 +46,7 @@ export function AdminReviewsScreen(place: ScreenPlace) {
         <ListBody
           list={reviews}
           items={reviews.data?.items}
+          keyOf={({ review_id }) => review_id}
           failed={t('admin:reviews.failed')}
           empty={{ icon: Star, title: sides.find(({ key }) => key === side)!.empty }}
           pages={reviews.data}

@@ -89,6 +89,7 @@ export function AdminSettlementsScreen({ onOpenStore, onOpenSettlement, ...place
           {...body}
           list={issued}
           items={issued.data?.items}
+          keyOf={({ settlement_id }) => settlement_id}
           filtered={status !== ''}
           pages={issued.data}
           setPage={setPage}
