@@ -40,8 +40,7 @@ export function useProductPictures<Variant extends EditedVariant>({ productId, s
   const photograph = (variantId: string, file: PickedFile) => {
     const former = photoOf(side.product.data, variantId);
     return change({
-      what: variantId,
-      sent: file,
+      what: file,
       send: () => side.attachPhoto(variantId, { file }),
       arrived: async () => {
         const { data: product } = await side.product.refetch({ throwOnError: true });
