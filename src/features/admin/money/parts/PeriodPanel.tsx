@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import type { PeriodClosing } from '@/features/admin/money/model/usePeriodClosing';
-import { enteringCount } from '@/features/admin/money/rules/periodClosing';
+import { entering } from '@/features/admin/money/rules/periodClosing';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { DateField } from '@/ui/fields/DateField';
@@ -32,7 +32,7 @@ export function PeriodPanel({ closing, lines }: { closing: PeriodClosing; lines:
         ))}
       </HStack>
       {window ? (
-        <Caption>{t('settlements:admin.close.entering', { count: enteringCount(lines, window) })}</Caption>
+        <Caption>{t('settlements:admin.close.entering', { count: entering(lines, window).length })}</Caption>
       ) : (
         <FieldError text={t('settlements:admin.close.backwards')} />
       )}

@@ -1,5 +1,5 @@
 import { translate as t } from '@/core/translation';
-import { enteringCount, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';
+import { entering, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
 
 const march = (day: number, hour = 0) => new Date(2025, 2, day, hour);
@@ -24,7 +24,7 @@ test('a period pays what was delivered from its first midnight to before its las
     { delivered_at: march(4).toISOString(), hold: null },
     { delivered_at: null, hold: null },
   ];
-  expect(enteringCount(slices, day)).toBe(2);
+  expect(entering(slices, day)).toHaveLength(2);
   expect(periodInstants({ from: '2025-03-04', to: '2025-03-03' })).toBeNull();
   expect(periodInstants({ from: '2025-03-04', to: '' })).toBeNull();
 });

@@ -30,9 +30,9 @@ export function insidePeriod({ delivered_at }: Pick<Waiting, 'delivered_at'>, wi
   return Date.parse(window.since) <= delivered && delivered < Date.parse(window.until);
 }
 
-/** How many orders closing this period would pay. */
-export const enteringCount = (slices: readonly Waiting[], window: InstantWindow | null) =>
-  slices.filter((slice) => !slice.hold && insidePeriod(slice, window)).length;
+/** The orders that closing this period would pay. */
+export const entering = <Slice extends Waiting>(slices: readonly Slice[], window: InstantWindow | null) =>
+  slices.filter((slice) => !slice.hold && insidePeriod(slice, window));
 
 export function storesMatching<Store extends Pick<PendingStore, 'vendor_name'>>(stores: Store[], search: string) {
   const sought = search.trim().toLowerCase();

@@ -41,7 +41,7 @@ export function AdminPendingSettlementScreen({ vendorId, onClosed, ...place }: P
           <ActionButton
             icon={CalendarCheck}
             label={t('settlements:admin.close.confirm')}
-            onPress={() => closing.close(waiting.suborders)}
+            onPress={() => closing.close(waiting)}
           />
         )
       }
