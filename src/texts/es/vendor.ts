@@ -274,6 +274,7 @@ export const vendor = {
     cut: 'Los clientes verán -{{percent}} de descuento',
     noCut: 'Escribe un precio menor al tachado para ver el descuento',
     failed: 'No se pudo cambiar el precio',
+    repriced: 'El precio cambió mientras tanto y no se tocó. Revísalo e inténtalo de nuevo.',
   },
   logo: {
     hint: 'Así te ven los clientes en la tienda y en el buscador.',

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 
-import { updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import { getAdminProduct, updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
 import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
+import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
 import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
-import { useChange } from '@/ui/model/useChange';
-import { useDialog } from '@/ui/model/useDialog';
 
 export type OffersDesk = ReturnType<typeof useOffersDesk>;
 export type Pricing = ReturnType<typeof usePricing>;
@@ -72,16 +71,11 @@ export function useOfferEnding() {
 
 function usePriceDialog(done: string) {
   const { t } = useTranslation();
-  const change = useChange(movedByAProduct);
-  const { subject, open, modal, send } = useDialog<AdminOfferRow>(t('admin:offers.failed'));
-
-  return {
-    row: subject,
-    open,
-    modal,
-    send: (price: string) =>
-      send(({ variant }) =>
-        change({ what: variant.id, send: () => updateAdminVariant(variant.id, { price }), arrived: 'again', done }),
-      ),
-  };
+  return usePriceChange<AdminOfferRow>({
+    read: (productId) => getAdminProduct(productId),
+    write: (variantId, changes) => updateAdminVariant(variantId, changes),
+    moves: movedByAProduct,
+    failed: t('admin:offers.failed'),
+    done,
+  });
 }

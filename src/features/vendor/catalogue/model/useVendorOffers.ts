@@ -1,14 +1,13 @@
 import { useState } from 'react';
 
 import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
+import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';
 import { enteredAmount, savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
 import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
-import { useChange } from '@/ui/model/useChange';
-import { useDialog } from '@/ui/model/useDialog';
 
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
 export function useVendorOffers() {
@@ -21,7 +20,7 @@ export function useVendorOffers() {
 
 export function usePutOffer() {
   const { t } = useTranslation();
-  const { row, open, modal, send } = usePriceChange(t('vendor:offers.putDone'));
+  const { row, open, modal, send } = useOwnPrice(t('vendor:offers.putDone'));
   const [price, setPrice] = useState('');
   const [tried, setTried] = useState(false);
   const percent = row && savedPercent(price || row.variant.price, row.variant.strikes_on_cut);
@@ -46,20 +45,18 @@ export function usePutOffer() {
 
 export function useEndOffer() {
   const { t } = useTranslation();
-  const { row, open, modal, send } = usePriceChange(t('vendor:offers.ended'));
+  const { row, open, modal, send } = useOwnPrice(t('vendor:offers.ended'));
   const full = row?.variant.compare_at_price;
   return { row, open, modal, end: () => full && send(full) };
 }
 
-function usePriceChange(done: string) {
+function useOwnPrice(done: string) {
   const { t } = useTranslation();
-  const change = useChange(movedByAStoreProduct);
-  const dialog = useDialog<OfferLine>(t('vendor:offers.failed'));
-
-  const send = (price: string) =>
-    dialog.send(({ variant }) =>
-      change({ what: variant.id, send: () => updateVendorVariant(variant.id, { price }), arrived: 'again', done }),
-    );
-
-  return { row: dialog.subject, open: dialog.open, modal: dialog.modal, send };
+  return usePriceChange({
+    read: (productId) => getVendorProduct(productId),
+    write: (variantId, changes) => updateVendorVariant(variantId, changes),
+    moves: movedByAStoreProduct,
+    failed: t('vendor:offers.failed'),
+    done,
+  });
 }
