@@ -28,9 +28,8 @@ export function useSending(
         what: `${sent} ${text}`,
         send: () => post(text),
         arrived: async () => ownLine(await readAgain(), text, after),
-      });
+      }).finally(refresh); // a refusal, too, says that the page is out of date
       setSent(sent + 1);
-      refresh();
     },
   };
 }
