@@ -5,8 +5,10 @@ import { changeOwnPhone } from '@/api/auth/auth';
 import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
 import { usePhoneEntry } from '@/api/usePhoneEntry';
 import { translate } from '@/core/translation';
+import { apiFetch } from '@/core/transport';
 
 import { people } from '../../backend/people';
+import { giveAccess, openSession } from '../../backend/sessions';
 import { renderModel } from '../../test/renderModel';
 
 const send = (phone: string) => changeOwnPhone({ phone });
@@ -74,6 +76,19 @@ test('the former number is sent too, when the answer to another one was lost', a
   expect(await act(() => app.model.save())).toBe(true);
   expect(app.db.users.get(people.customer.id)!.phone).toBe('+593991234567');
   expect(app.model.editing).toBe(false);
+});
+
+test('a number that is changed on another device shows here too', async () => {
+  const app = await renderModel(useEntry, { as: 'customer' });
+  await waitFor(() => expect(app.db.sockets.size).toBe(1));
+  const elsewhere = giveAccess(app.db, openSession(app.db, people.customer));
+  await apiFetch({
+    url: '/api/auth/phone',
+    method: 'POST',
+    headers: { Authorization: `Bearer ${elsewhere.access_token}` },
+    data: { phone: '+593987654321' },
+  });
+  await waitFor(() => expect(app.model.value).toBe('+593 98 765 4321'));
 });
 
 test.each([

@@ -5,7 +5,13 @@ import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
 import { createStore } from '@/core/createStore';
 import { apiReasoned, apiStatus } from '@/core/failure';
-import { reconnectRealtime, resumeRealtime, subscribeRealtime, tellResumed } from '@/core/realtime';
+import {
+  type RealtimeEntity,
+  reconnectRealtime,
+  resumeRealtime,
+  subscribeRealtime,
+  tellResumed,
+} from '@/core/realtime';
 import { createRetry } from '@/core/retry';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
@@ -72,6 +78,9 @@ export type SessionInputs = {
   /** Drops what else is known of the account. */
   onForget: () => void;
 };
+
+/** The store that it runs, or its phone number and whether that is proven. */
+const CHANGES_THE_ACCOUNT: RealtimeEntity[] = ['vendor_application', 'phone_check'];
 
 /** The device's store failed, so there may be tokens or none. */
 const UNREADABLE = Symbol();
@@ -239,7 +248,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
       const ends = [
         registerRenewer(renew),
         subscribeRealtime({
-          signal: ({ entity }) => void (entity === 'vendor_application' && restore()),
+          signal: ({ entity }) => void (CHANGES_THE_ACCOUNT.includes(entity) && restore()),
           resumed: () => void restore(),
           refused: async () => {
             const begun = sessionNumber();
