@@ -23,7 +23,8 @@ export function useSettings(tidy: (typed: string) => string = String) {
   const editor = useEditor({
     schema: FILLED,
     draftOf: (setting: KnownSetting | null) => ({ value: setting?.row.value ?? '' }),
-    update: ({ row }, _, { value }) => writeAdminSetting(row.key, { value: tidy(value) }),
+    // What is saved as it was opened leaves alone what another device has written meanwhile.
+    update: async ({ row }, { value }) => value !== undefined && writeAdminSetting(row.key, { value: tidy(value) }),
     moves: movedByTheStorefront,
     failure: [t('state.error'), { byStatus }],
   });
