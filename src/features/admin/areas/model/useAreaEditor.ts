@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { createAdminArea, listAdminAreas, setAdminAreaWindows, updateAdminArea } from '@/api/admin-areas/admin-areas';
 import { createAdminAreaBodyNameMax, createAdminAreaBodyPositionMax } from '@/api/admin-areas/admin-areas.zod';
 import type { AreaFields } from '@/api/types/areaFields';
+import type { AreaWindows } from '@/api/types/areaWindows';
 import type { CoverageArea } from '@/api/types/coverageArea';
+import { type Edit, startEdit } from '@/core/edit';
 import type { GeoPoint } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
 import { RecordedOtherwise } from '@/core/useWrittenOnce';
@@ -24,6 +26,7 @@ type Opening = {
   area: CoverageArea | null;
   /** Known once it is stored: a refusal of its windows leaves a new area behind. */
   id?: string;
+  edit: Edit<AreaFields & AreaWindows>;
 };
 
 type Work = AreaDraft & {
@@ -72,25 +75,29 @@ export function useAreaEditor(areas: CoverageArea[]) {
     });
   };
 
-  const send = async (opening: Opening) => {
-    const body = areaBody(work);
-    const { coverage_area_id: id } = await (opening.id ? update(opening.id, body) : create(opening, body));
-    opening.id = id;
-    await change({
-      what: 'windows',
-      send: () => setAdminAreaWindows(id, { windows: windowsFrom(work.slots) }),
-      arrived: 'again',
-      done: t('admin:areas.saved'),
+  /** The backend takes outline and windows whole, so what wasn't changed here is sent as it is by now. */
+  const send = (opening: Opening) =>
+    opening.edit(bodyOf(work), async (changes) => {
+      const listed = opening.id && (await listAdminAreas()).find((one) => one.coverage_area_id === opening.id);
+      const { windows, ...body } = { ...bodyOf(listed ? workOn(listed, '') : work), ...changes };
+      const { coverage_area_id: id } = await (opening.id ? update(opening.id, body) : create(opening, body));
+      opening.id = id;
+      await change({
+        what: 'windows',
+        send: () => setAdminAreaWindows(id, { windows }),
+        arrived: 'again',
+        done: t('admin:areas.saved'),
+      });
     });
-  };
 
   return {
     opening: dialog.subject,
     failure: dialog.modal.failure,
     work,
     open: (area: CoverageArea | null) => {
-      setWork(workOn(area, areas[0]?.timezone ?? ''));
-      dialog.open({ area, id: area?.coverage_area_id });
+      const opened = workOn(area, areas[0]?.timezone ?? '');
+      setWork(opened);
+      dialog.open({ area, id: area?.coverage_area_id, edit: startEdit(bodyOf(opened)) });
     },
     close: dialog.close,
     change: alter,
@@ -109,6 +116,8 @@ export function useAreaEditor(areas: CoverageArea[]) {
     },
   };
 }
+
+const bodyOf = (work: Work) => ({ ...areaBody(work), windows: windowsFrom(work.slots) });
 
 const workOn = (area: CoverageArea | null, timezone: string): Work => ({
   ...draftOf(area, timezone),
