@@ -52,3 +52,16 @@ test('a new name leaves the windows and the priority that a colleague has set me
     windows: opened.windows.slice(1),
   });
 });
+
+test('a name that is put back after its windows were refused is put back in the backend, too', async () => {
+  const desk = await renderModel(() => useAreaEditor([]), { as: 'admin' });
+  const [area] = await listAdminAreas();
+  desk.db.switches.set('setAdminAreaWindows', { refuse: { status: 422 }, times: 1 });
+  act(() => desk.model.open(area!));
+  for (const name of ['Centro norte', area!.name]) {
+    act(() => desk.model.change({ name }));
+    await act(desk.model.save);
+  }
+  expect(desk.model.failure).toBeNull();
+  expect(desk.db.areas.get(area!.coverage_area_id)!.name).toBe(area!.name);
+});

@@ -26,7 +26,8 @@ type Opening = {
   area: CoverageArea | null;
   /** Known once it is stored: a refusal of its windows leaves a new area behind. */
   id?: string;
-  edit: Edit<AreaFields & AreaWindows>;
+  fields: Edit<AreaFields>;
+  week: Edit<AreaWindows>;
 };
 
 type Work = AreaDraft & {
@@ -75,20 +76,26 @@ export function useAreaEditor(areas: CoverageArea[]) {
     });
   };
 
-  /** The backend takes outline and windows whole, so what wasn't changed here is sent as it is by now. */
-  const send = (opening: Opening) =>
-    opening.edit(bodyOf(work), async (changes) => {
-      const listed = opening.id && (await listAdminAreas()).find((one) => one.coverage_area_id === opening.id);
-      const { windows, ...body } = { ...bodyOf(listed ? workOn(listed, '') : work), ...changes };
-      const { coverage_area_id: id } = await (opening.id ? update(opening.id, body) : create(opening, body));
-      opening.id = id;
-      await change({
+  /** The backend takes an area whole, and so its windows: what wasn't changed here is sent as it is by now. */
+  const send = async (opening: Opening) => {
+    const typed = areaBody(work);
+    const listed = opening.id && (await listAdminAreas()).find((one) => one.coverage_area_id === opening.id);
+    const now = listed ? workOn(listed, '') : work;
+    const { coverage_area_id: id } = await opening.fields(typed, (changes) => {
+      const body = { ...areaBody(now), ...changes };
+      return opening.id ? update(opening.id, body) : create(opening, body);
+    });
+    opening.id = id;
+    opening.fields = startEdit(typed); // stored, even if its windows are refused
+    await opening.week(weekOf(work), (changes) =>
+      change({
         what: 'windows',
-        send: () => setAdminAreaWindows(id, { windows }),
+        send: () => setAdminAreaWindows(id, { ...weekOf(now), ...changes }),
         arrived: 'again',
         done: t('admin:areas.saved'),
-      });
-    });
+      }),
+    );
+  };
 
   return {
     opening: dialog.subject,
@@ -97,7 +104,8 @@ export function useAreaEditor(areas: CoverageArea[]) {
     open: (area: CoverageArea | null) => {
       const opened = workOn(area, areas[0]?.timezone ?? '');
       setWork(opened);
-      dialog.open({ area, id: area?.coverage_area_id, edit: startEdit(bodyOf(opened)) });
+      const [fields, week] = [startEdit(areaBody(opened)), startEdit(weekOf(opened))];
+      dialog.open({ area, id: area?.coverage_area_id, fields, week });
     },
     close: dialog.close,
     change: alter,
@@ -117,7 +125,7 @@ export function useAreaEditor(areas: CoverageArea[]) {
   };
 }
 
-const bodyOf = (work: Work) => ({ ...areaBody(work), windows: windowsFrom(work.slots) });
+const weekOf = ({ slots }: Pick<Work, 'slots'>): AreaWindows => ({ windows: windowsFrom(slots) });
 
 const workOn = (area: CoverageArea | null, timezone: string): Work => ({
   ...draftOf(area, timezone),
