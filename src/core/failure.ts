@@ -15,6 +15,11 @@ export function apiStatus(failure: unknown): number | null {
 /** Whether the backend may have done the work, although the request failed. */
 export const leftInDoubt = (failure: unknown) => (apiStatus(failure) ?? 500) >= 500;
 
+/** The status by which it is told that a write was held back, since what it rests on isn't any more what was shown. */
+export const OUTDATED = 412;
+
+export const outdated = () => Object.assign(new Error('It has changed since it was shown'), { status: OUTDATED });
+
 const laterLooks = new WeakMap<object, () => Promise<boolean>>();
 
 /** `look` tells later whether the work was done after all. */

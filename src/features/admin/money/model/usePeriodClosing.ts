@@ -10,6 +10,7 @@ import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
 import type { Settlement } from '@/api/types/settlement';
 import type { SettlementPeriod } from '@/api/types/settlementPeriod';
+import { OUTDATED, outdated } from '@/core/failure';
 import type { DayRange, InstantWindow } from '@/core/lists';
 import { same } from '@/core/same';
 import { useTranslation } from '@/core/translation';
@@ -17,9 +18,6 @@ import { useFailure } from '@/core/useFailure';
 import { RecordedOtherwise } from '@/core/useWrittenOnce';
 import { entering, movedByASettlement, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';
 import { useChange } from '@/ui/model/useChange';
-
-/** The status by which orders that aren't the ones on view any more are told. */
-const MOVED_ON = 412;
 
 export type PeriodClosing = ReturnType<typeof usePeriodClosing>;
 
@@ -32,7 +30,7 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
   const failure = useFailure(t('settlements:admin.close.failed'), {
     byStatus: {
       409: t('settlements:admin.close.nothing'),
-      [MOVED_ON]: t('settlements:admin.close.movedOn'),
+      [OUTDATED]: t('settlements:admin.close.movedOn'),
       422: t('settlements:admin.close.backwards'),
     },
   });
@@ -52,8 +50,7 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
           sent: body,
           send: async () => {
             const now = await readAdminPendingSettlement(vendorId);
-            if (!same(settledOf(now, window), settledOf(shown, window)))
-              throw Object.assign(new Error('Other orders are waiting'), { status: MOVED_ON });
+            if (!same(settledOf(now, window), settledOf(shown, window))) throw outdated();
             return closeAdminSettlement(body);
           },
           arrived: () => settlementMade(body, shown.suborders),
