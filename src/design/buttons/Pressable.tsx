@@ -1,9 +1,7 @@
-import { type ComponentProps, useId, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
-import { useMissedRow } from '@/design/buttons/movedRows';
-import { isSecondTap } from '@/design/buttons/secondTap';
-import { useRowKey } from '@/design/rows/useRowKey';
+import { useAim } from '@/design/buttons/aim';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
@@ -20,9 +18,8 @@ export type PressableProps = ComponentProps<typeof PlainPressable> & {
  * Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled.
  * It takes no tap that was meant for another, whose place it has just taken.
  */
-export function Pressable({ className, disabled, onPress, harmless, does = '', ...rest }: PressableProps) {
-  const id = useId() + useRowKey() + does; // a list draws its next row with the buttons of one that is gone
-  const missesRow = useMissedRow();
+export function Pressable({ className, disabled, onPress, harmless = false, does = '', ...rest }: PressableProps) {
+  const isAimedAt = useAim(does, harmless);
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
   const [focus, setFocus] = useState(false);
@@ -42,7 +39,7 @@ export function Pressable({ className, disabled, onPress, harmless, does = '', .
       onPress={
         onPress &&
         ((event) => {
-          if (!isSecondTap(id, event, harmless) && !missesRow(event)) onPress(event);
+          if (isAimedAt(event)) onPress(event);
         })
       }
       onPressIn={(event) => {

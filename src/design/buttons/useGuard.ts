@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
 
-import { holdPress } from '@/design/buttons/secondTap';
-
 /** Keeps a handler from running again while its promise is pending; the handler itself shows its failures. */
 export function useGuard() {
   const [busy, setBusy] = useState(false);
@@ -14,11 +12,9 @@ export function useGuard() {
     if (!isPromise(result)) return;
     pending.current = true;
     setBusy(true);
-    const letGo = holdPress();
     const settle = () => {
       pending.current = false;
       setBusy(false);
-      letGo();
     };
     result.then(settle, settle);
   };

@@ -5,6 +5,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useStir } from '@/design/buttons/aim';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -40,6 +41,7 @@ export function Alert({
   children,
 }: Props) {
   const colors = useAppColors();
+  useStir();
   const soft = fill === 'soft';
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';

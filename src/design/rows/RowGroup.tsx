@@ -1,5 +1,6 @@
 import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 
+import { MovingRows, useMovingRows } from '@/design/buttons/aim';
 import { classes } from '@/design/theme/classes';
 import { GROUP } from '@/design/tokens/boxes';
 import { EDGE, type Tone } from '@/design/tokens/tones';
@@ -8,9 +9,10 @@ import { VStack } from '@/design/VStack';
 /** Rows in one card; it sets `last` on the last of them. */
 export function RowGroup({ tone, children }: { tone?: Tone; children: ReactNode }) {
   const rows = Children.toArray(children).filter((child) => isValidElement<{ last?: boolean }>(child));
+  const moving = useMovingRows(rows.map(({ key }) => key ?? ''));
   return (
     <VStack className={classes(GROUP, tone && EDGE[tone])}>
-      {rows.map((row, i) => cloneElement(row, { last: i === rows.length - 1 }))}
+      <MovingRows value={moving}>{rows.map((row, i) => cloneElement(row, { last: i === rows.length - 1 }))}</MovingRows>
     </VStack>
   );
 }

@@ -3,6 +3,7 @@ import { type ComponentType, type ReactElement, type Ref, useDeferredValue } fro
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
+import { MovingRows, useMovingRows } from '@/design/buttons/aim';
 import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';
@@ -44,25 +45,28 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
   const shown = useDeferredValue(rows.data.length > 0, false); // the rows on view are drawn before those beyond it
+  const moving = useMovingRows(rows.data.map(rows.keyOf));
   return (
-    <FlashList
-      {...styles}
-      ref={listRef}
-      data={rows.data}
-      keyExtractor={rows.keyOf}
-      getItemType={rows.typeOf}
-      renderItem={({ item }) => <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>}
-      ItemSeparatorComponent={rows.gap}
-      ListHeaderComponent={header}
-      ListFooterComponent={rows.footer}
-      maintainVisibleContentPosition={{ disabled: true }}
-      refreshControl={refreshControl}
-      renderScrollComponent={typing ? TypingScroll : undefined}
-      {...PAGE_SCROLL}
-      scrollEventThrottle={16}
-      drawDistance={shown ? AHEAD : 0}
-      {...watch}
-    />
+    <MovingRows value={moving}>
+      <FlashList
+        {...styles}
+        ref={listRef}
+        data={rows.data}
+        keyExtractor={rows.keyOf}
+        getItemType={rows.typeOf}
+        renderItem={({ item }) => <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>}
+        ItemSeparatorComponent={rows.gap}
+        ListHeaderComponent={header}
+        ListFooterComponent={rows.footer}
+        maintainVisibleContentPosition={{ disabled: true }}
+        refreshControl={refreshControl}
+        renderScrollComponent={typing ? TypingScroll : undefined}
+        {...PAGE_SCROLL}
+        scrollEventThrottle={16}
+        drawDistance={shown ? AHEAD : 0}
+        {...watch}
+      />
+    </MovingRows>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { holdPress } from '@/design/buttons/secondTap';
 import { drivePlan } from '@/design/motion/plans/drive';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
@@ -40,7 +39,7 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
     const goOn = () => setStep(drive ? 'driving' : 'done');
     if (!(answer instanceof Promise)) return goOn();
     setStep('asking');
-    answer.then(goOn, rest).finally(holdPress());
+    answer.then(goOn, rest);
   };
 
   const driveOff = useEffectEvent((landed: () => void) => drive?.(landed));

@@ -1,12 +1,13 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 
+import { typed } from '@/design/buttons/aim';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { TYPE } from '@/design/tokens/type';
 
 /** The bare input of every field: its box draws border, focus and icons. */
-export function Input({ className, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
+export function Input({ className, onChangeText, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
   const { primary, textMuted } = useAppColors();
   return (
     <TextInput
@@ -14,6 +15,10 @@ export function Input({ className, ...rest }: TextInputProps & { ref?: Ref<TextI
       selectionHandleColor={primary}
       placeholderTextColor={textMuted}
       {...rest}
+      onChangeText={(text) => {
+        typed();
+        onChangeText?.(text);
+      }}
       style={TIGHT}
       className={classes('min-w-0 flex-1 p-0 text-app-text caret-app-primary outline-none', TYPE.item, className)}
     />

@@ -6,7 +6,6 @@ import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { IconButton } from '@/design/buttons/IconButton';
-import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -26,17 +25,14 @@ type Props = { onQuantity: (variantId: string, quantity: number) => void };
 /** Given only the lines, it rests while amounts are typed. */
 export function CounterLines({ lines, onQuantity }: Props & { lines: TicketLine[] }) {
   const { t } = useTranslation();
-  const moving = useMovingRows(lines.map(({ variant }) => variant.variant_id));
   return (
     <Section title={t('counter:ticket')}>
       {lines.length ? (
-        <MovingRows value={moving}>
-          <RowGroup>
-            {lines.map((line) => (
-              <Line key={line.variant.variant_id} line={line} onQuantity={onQuantity} />
-            ))}
-          </RowGroup>
-        </MovingRows>
+        <RowGroup>
+          {lines.map((line) => (
+            <Line key={line.variant.variant_id} line={line} onQuantity={onQuantity} />
+          ))}
+        </RowGroup>
       ) : (
         <EmptyState size="inline" icon={ScanBarcode} title={t('counter:ticketEmpty')} />
       )}

@@ -7,7 +7,6 @@ import type { CounterSaleSummary } from '@/api/types/counterSaleSummary';
 import { pageSteps, usePageKept } from '@/core/lists';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { ListRow } from '@/design/rows/ListRow';
@@ -32,7 +31,6 @@ export function CounterSales({ onOpen }: Props) {
   const [page, setPage] = useState(1);
   const { data, isError, refetch } = useListCounterSales({ page }, { query: { placeholderData: keepPreviousData } });
   usePageKept(page, data?.total_pages, setPage);
-  const moving = useMovingRows(data?.items.map((sale) => sale.counter_sale_id) ?? []);
 
   return (
     <Section title={t('counter:sales')}>
@@ -40,13 +38,11 @@ export function CounterSales({ onOpen }: Props) {
       {!data && !isError && <Loading size="inline" />}
       {data?.total === 0 && <EmptyState size="inline" icon={ReceiptText} title={t('counter:salesEmpty')} />}
       {data && data.items.length > 0 && (
-        <MovingRows value={moving}>
-          <RowGroup>
-            {data.items.map((sale) => (
-              <SaleRow key={sale.counter_sale_id} sale={sale} onOpen={onOpen} />
-            ))}
-          </RowGroup>
-        </MovingRows>
+        <RowGroup>
+          {data.items.map((sale) => (
+            <SaleRow key={sale.counter_sale_id} sale={sale} onOpen={onOpen} />
+          ))}
+        </RowGroup>
       )}
       {data && data.total_pages > 1 && <Pager {...pageSteps(t, data.page, data.total_pages, setPage)} />}
     </Section>

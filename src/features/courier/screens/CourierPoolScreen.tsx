@@ -7,7 +7,6 @@ import type { CourierFace } from '@/api/types/courierFace';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { MovingRows, useMovingRows } from '@/design/buttons/movedRows';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { RowsModel } from '@/design/rows/RowList';
@@ -35,22 +34,19 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const { data: face } = useReadMyFace();
   const { isUnfolded, fold } = useUnfolded();
   const barred = !!face && face.state !== 'on_file';
-  const moving = useMovingRows(shown.map(keyOf));
 
   const rows: RowsModel<PoolOrder> = {
     data: shown,
     keyOf,
     render: (order) => (
-      <MovingRows value={moving}>
-        <PoolCard
-          order={order}
-          now={pool.now}
-          barred={barred}
-          unfolded={isUnfolded(order.order_id)}
-          onFold={() => fold(order.order_id)}
-          onTake={pool.ask}
-        />
-      </MovingRows>
+      <PoolCard
+        order={order}
+        now={pool.now}
+        barred={barred}
+        unfolded={isUnfolded(order.order_id)}
+        onFold={() => fold(order.order_id)}
+        onTake={pool.ask}
+      />
     ),
     gap: MediumGap,
   };
