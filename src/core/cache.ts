@@ -1,6 +1,7 @@
 import { type InfiniteData, type Query, QueryClient } from '@tanstack/react-query';
 
 import { apiStatus } from '@/core/failure';
+import { sessionNumber } from '@/core/session/sessionNumber';
 
 const FRESH_FOR = 30_000;
 /** A day at the counter: a tab that nobody has opened since the morning still has what it showed. */
@@ -39,12 +40,15 @@ export function readAnew(cache: QueryClient) {
   return cache.invalidateQueries();
 }
 
-/** Resolves when one of these queries has got data. */
-export const nextRead = (cache: QueryClient, isOne: (query: Query) => boolean) =>
-  new Promise<void>((resolve) => {
+/** Resolves when one of these queries has got data, unless another account has come meanwhile. */
+export function nextRead(cache: QueryClient, isOne: (query: Query) => boolean) {
+  const begun = sessionNumber();
+  return new Promise<void>((resolve) => {
     const stop = cache.getQueryCache().subscribe((event) => {
-      if (event.type !== 'updated' || event.action.type !== 'success' || !isOne(event.query)) return;
+      const left = begun !== sessionNumber();
+      if (!left && (event.type !== 'updated' || event.action.type !== 'success' || !isOne(event.query))) return;
       stop();
-      resolve();
+      if (!left) resolve();
     });
   });
+}

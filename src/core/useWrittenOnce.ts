@@ -1,58 +1,65 @@
 import { useState } from 'react';
 
-import { leftInDoubt } from '@/core/failure';
+import { isDoubted, leftInDoubt, raiseDoubt } from '@/core/failure';
 import { same } from '@/core/same';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
 export type Write<Answer, Found = unknown> = {
-  /** Tells this write from the hook's others: the record that it changes, or the step that it takes. */
+  /** Tells this write from others that the hook sends beside it: the record that it changes, or the step that it takes. */
   what: unknown;
   /** What the backend gets, where a second try may say something else. */
   sent?: unknown;
   send: () => Promise<Answer>;
   /**
    * Asks the backend, after a lost answer, for what this write leaves behind; anything falsy says that it isn't there.
-   * "again" is for a write that may simply be repeated.
+   * It may rest on nothing that changes after the press. "again" is for a write that may simply be repeated.
    */
   arrived?: 'again' | (() => Promise<Found>);
+  /** Makes the second try out of what a first one with other words has left; without this, it is refused. */
+  otherwise?: (found: NonNullable<Found>) => Promise<Answer | NonNullable<Found>>;
 };
 
-/** An earlier try is on record, and it said something else. */
-export class RecordedOtherwise extends Error {
-  /** What the backend would have answered. */
-  readonly status = 409;
+/** What the backend would have answered to a second try. */
+export const alreadyRecorded = () => Object.assign(new Error('An earlier try was recorded'), { status: 409 });
 
-  constructor(readonly found: unknown) {
-    super('An earlier try was recorded');
-  }
-}
+type Doubt = { failure: unknown; sent: unknown; look: () => Promise<unknown>; session: number };
 
 /**
  * For writes that the backend would refuse or do again if they were repeated. One that got no answer is looked for, at
- * once and before the next try of the same `what`, and counts as done when it is found.
+ * once and before a second try, and counts as done when it is found. A press is a second try while the failure of the
+ * first is being told, and afterwards only if it says the same on a page that is still `outOfDate`.
  */
-export function useWrittenOnce() {
-  const [doubted] = useState(() => new Map<unknown, Required<Pick<Write<unknown>, 'sent'>> & { look: Look }>());
+export function useWrittenOnce(outOfDate = () => false) {
+  const [doubts] = useState(() => new Map<unknown, Doubt>());
 
-  return async <Answer, Found = never>({ what, sent, send, arrived }: Write<Answer, Found>) => {
-    const earlier = doubted.get(what);
-    const recorded = await earlier?.look();
-    doubted.delete(what);
-    if (recorded && !same(earlier?.sent, sent)) throw new RecordedOtherwise(recorded);
-    if (recorded) return recorded as NonNullable<Found>;
+  return async <Answer, Found = never>({ what, sent, send, arrived, otherwise }: Write<Answer, Found>) => {
+    type Done = Answer | NonNullable<Found>;
+    const session = sessionNumber();
+    const doubt = (failure: unknown, look: Doubt['look'], said = sent): never => {
+      doubts.set(what, { failure, sent: said, look, session });
+      raiseDoubt(failure);
+      throw failure;
+    };
 
-    const begun = sessionNumber();
-    return send().catch(async (failure: unknown) => {
+    const first = doubts.get(what);
+    doubts.delete(what);
+    const alike = same(first?.sent, sent);
+    if (first?.session === session && (isDoubted(first.failure) || (alike && outOfDate()))) {
+      const found = await first.look().catch((failure: unknown) => doubt(failure, first.look, first.sent));
+      if (found && alike) return found as Done;
+      if (found && !otherwise) throw alreadyRecorded();
+      // By then it may hold either's words, so that any try after this one has to send its own.
+      if (found)
+        return otherwise!(found as NonNullable<Found>).catch((failure: unknown) =>
+          doubt(failure, async () => found, Symbol()),
+        );
+    }
+
+    return send().catch(async (failure: unknown): Promise<Done> => {
       // Whoever has signed in meanwhile would get what another account has written.
-      if (!leftInDoubt(failure) || !arrived || begun !== sessionNumber()) throw failure;
+      if (!leftInDoubt(failure) || !arrived || session !== sessionNumber()) throw failure;
       if (arrived === 'again') return send();
-      doubted.set(what, { sent, look: arrived });
-      const found = await arrived().catch(() => null);
-      if (!found) throw failure;
-      doubted.delete(what);
-      return found;
+      return (await arrived().catch(() => null)) || doubt(failure, arrived);
     });
   };
 }
-
-type Look = () => Promise<unknown>;
