@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { type ReactNode, useEffect } from 'react';
+import { Fragment, type ReactNode, useEffect } from 'react';
 
 import { useInFront, usePath } from '@/core/place';
 import { useSession } from '@/core/session/SessionProvider';
@@ -23,5 +23,7 @@ export function Gate({ children, ...access }: PageAccess & { children: ReactNode
   }, [to, home, inFront]);
 
   if (verdict.kind === 'offline') return <OfflineScreen onRetry={() => session.refreshUser().catch(() => null)} />;
-  return verdict.kind === 'pass' ? children : <Loading fill />;
+  if (verdict.kind !== 'pass') return <Loading fill />;
+  // What a page keeps of one account isn't for the next, which may sign in without a sign-out between them.
+  return <Fragment key={access.need && session.user?.id}>{children}</Fragment>;
 }

@@ -17,7 +17,7 @@ import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
 import { charge } from '../../../../backend/cart/cardPayments';
 import { keepCart } from '../../../../backend/cart/cart';
 import { samples } from '../../../../backend/catalogue/samples';
-import { people } from '../../../../backend/people';
+import { PASSWORD, people } from '../../../../backend/people';
 import { startRuntime } from '../../../../test/startRuntime';
 
 afterEach(() => {
@@ -26,12 +26,12 @@ afterEach(() => {
 
 function Cart() {
   const { coupon, applyCoupon } = useCart();
-  const { status, signOut } = useSession();
+  const { signInWithPassword } = useSession();
   const apply = () => checkCoupon({ code: 'UNAVEZ', subtotal: '1.00' }).then(applyCoupon);
   return (
     <>
       <Text onPress={apply}>{coupon ? 'Con cupón' : 'Sin cupón'}</Text>
-      <Text onPress={signOut}>{status === 'signedIn' ? 'Salir' : 'Entrar'}</Text>
+      <Text onPress={() => signInWithPassword(people.customerWithoutPhone.email, PASSWORD)}>Cambiar de cuenta</Text>
     </>
   );
 }
@@ -39,7 +39,7 @@ function Cart() {
 /** The checkout over a cart with one product and a coupon. */
 async function open() {
   configureUniqueIds(() => crypto.randomUUID());
-  const { wrapper: Runtime, db, cache } = await startRuntime({ as: 'customer' });
+  const { wrapper: Runtime, db, cache, requests } = await startRuntime({ as: 'customer' });
   const bread = [...db.products.values()].find(({ slug }) => slug === samples.plain)!;
   keepCart(db, people.customer, new Map([[bread.variants[0]!.id, 2]]));
   const layout = () => (
@@ -59,7 +59,7 @@ async function open() {
   await screen.findByText('Con cupón');
   act(() => router.push('/checkout'));
   await waitFor(() => expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toBeEnabled());
-  return { app, db, cache };
+  return { app, db, cache, requests };
 }
 
 const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
@@ -107,34 +107,36 @@ test('reads that fail take nothing away, and leave the button free after a refus
   expect(screen.getByText('Cupón UNAVEZ')).toBeOnTheScreen();
 }, 60_000);
 
-test('whoever leaves before anything is sent has ordered nothing, and an unanswered order goes with its account', async () => {
-  const { db, cache } = await open();
-  const hold = (operation: 'readCart' | 'placeOrder') => {
-    let answer = () => {};
-    db.switches.set(operation, { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
-    return () =>
-      act(() => {
-        answer();
-        return jest.advanceTimersByTimeAsync(1000);
-      });
-  };
+test('whoever leaves before anything is sent has ordered nothing', async () => {
+  const { db } = await open();
+  let answer = () => {};
+  db.switches.set('readCart', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
   const orders = db.orders.size;
-  const lines = hold('readCart');
   press(/^Confirmar pedido/);
   await act(() => jest.advanceTimersByTimeAsync(1000)); // all else is read by now
   act(() => router.back());
-  await lines();
+  await act(() => {
+    answer();
+    return jest.advanceTimersByTimeAsync(1000);
+  });
   expect(db.orders.size).toBe(orders);
+}, 60_000);
 
-  act(() => router.push('/checkout'));
-  await waitFor(() => expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toBeEnabled());
-  const order = hold('placeOrder');
+test('an order without an answer is neither shown nor looked for once another account has signed in', async () => {
+  const { db, requests } = await open();
+  const [variantId] = db.carts.get(people.customer.id)!.keys();
+  keepCart(db, people.customerWithoutPhone, new Map([[variantId!, 1]]));
+  let loseAnswer = () => {};
+  db.switches.set('placeOrder', { wait: new Promise<void>((resolve) => (loseAnswer = resolve)), lose: 'answer' });
   press(/^Confirmar pedido/);
-  await waitFor(() => expect(db.orders.size).toBe(orders + 1));
-  act(() => router.back());
-  fireEvent.press(screen.getByText('Salir'));
-  await screen.findByText('Entrar');
-  await order();
-  const known = cache.getQueryCache().getAll();
-  expect(JSON.stringify(known.map(({ state }) => state.data))).not.toContain('delivery_mode');
+  await waitFor(() => expect(requests()).toContain('POST /api/orders'));
+
+  fireEvent.press(screen.getByText('Cambiar de cuenta', { includeHiddenElements: true }));
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toHaveTextContent(/1,50/));
+  await act(() => {
+    loseAnswer();
+    return jest.advanceTimersByTimeAsync(1000);
+  });
+  expect(screen.getByRole('button', { name: /^Confirmar pedido/ })).toBeEnabled();
+  expect(requests().filter((request) => /GET .*orders\/[\da-f]{8}-/.test(request))).toEqual([]);
 }, 60_000);
