@@ -1,11 +1,11 @@
-import { PICTURE_QUALITY, type PickedFile, renamed } from '@/ui/model/pickedFiles';
+import { PICTURE_QUALITY, type PickedFile, renamed, widthToDraw } from '@/ui/model/pickedFiles';
 
 export async function drawnAnew(file: PickedFile, format: string) {
   const picture = await createImageBitmap(file);
   const canvas = document.createElement('canvas');
-  canvas.width = picture.width;
-  canvas.height = picture.height;
-  canvas.getContext('2d')?.drawImage(picture, 0, 0);
+  canvas.width = widthToDraw(picture);
+  canvas.height = Math.round((picture.height * canvas.width) / picture.width);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   picture.close();
   const content = await contentOf(canvas, `image/${format}`, PICTURE_QUALITY);
   return new File([content], renamed(file, content.type), { type: content.type });

@@ -9,8 +9,13 @@ export const IMAGE_FILES = 'image/*';
 export const IMAGE_OR_PDF_FILES = `${IMAGE_FILES},${PDF_MIME}`;
 export const SHEET_FILES = `.xlsx,${XLSX_MIME}`;
 
-/** Papers and receipts have to stay below 2 MB. */
+/** Papers and receipts have to stay below 2 MB, whatever a camera takes. */
 export const PICTURE_QUALITY = 0.8;
+const MOST_PIXELS = 4_000_000;
+
+/** How wide a picture is drawn anew. Its area counts: by its longer side, a long screenshot would end up unreadable. */
+export const widthToDraw = ({ width, height }: { width: number; height: number }) =>
+  Math.floor(width * Math.min(1, Math.sqrt(MOST_PIXELS / (width * height))));
 
 /** Ready to be uploaded; on a phone nothing is read before. */
 export type PickedFile = Blob & { readonly name: string };

@@ -8,9 +8,25 @@ import { useFilePicker } from '@/ui/model/useFilePicker';
 
 jest.mock('expo-document-picker');
 jest.mock('expo-image-picker');
+/** What a phone's camera or gallery gives, and the width that it was drawn at. */
+const mockTaken = { width: 800, height: 600 };
+const mockDrawn = jest.fn();
 jest.mock('expo-image-manipulator', () => {
-  const picture = { saveAsync: async () => ({ uri: 'file:///mock/cache/drawn' }), release: () => {} };
-  return { ImageManipulator: { manipulate: () => ({ renderAsync: async () => picture, release: () => {} }) } };
+  const pictureOf = (width: number) => ({
+    ...mockTaken,
+    width,
+    release: () => {},
+    saveAsync: async () => {
+      mockDrawn(width);
+      return { uri: 'file:///mock/cache/drawn' };
+    },
+  });
+  const contextOf = (width: number) => ({
+    resize: (size: { width: number }) => contextOf(size.width),
+    renderAsync: async () => pictureOf(width),
+    release: () => {},
+  });
+  return { ImageManipulator: { manipulate: () => contextOf(mockTaken.width) } };
 });
 
 /** What one pick with these options came to. */
@@ -41,6 +57,17 @@ test('pictures are named by their place and by the type that they are drawn in',
     'picture-2.jpeg image/jpeg',
     'picture-3.gif image/gif',
   ]);
+});
+
+test.each([
+  ['a small picture', { width: 800, height: 600 }, 800],
+  ['a camera’s photo', { width: 4000, height: 3000 }, 2309],
+  ['a long screenshot, which has to stay readable', { width: 1080, height: 6000 }, 848],
+])('%s is drawn %j as wide as %i', async (_, taken, width) => {
+  Object.assign(mockTaken, taken);
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures('image/jpeg'));
+  await pick({});
+  expect(mockDrawn).toHaveBeenLastCalledWith(width);
 });
 
 test.each<[accept: string, files: Parameters<typeof documents>, outcome: string[] | 'refused']>([
