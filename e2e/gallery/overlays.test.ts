@@ -73,6 +73,21 @@ test('a form sends once, and its late answer leaves the next one alone', async (
   await expect(note).toHaveValue('Con todo');
 });
 
+test('a tap beside a form closes it, unless something was typed', async ({ page }) => {
+  const tapBeside = () => page.mouse.click(4, 4);
+  await press(page, 'Ana');
+  await tapBeside();
+  await expect(dialog(page, 'Nota sobre Ana')).toBeHidden();
+
+  await press(page, 'Luis');
+  await page.keyboard.type('Sin cebolla');
+  await tapBeside();
+  await page.keyboard.type(' ni ajo');
+  await expect(page.getByLabel('Nota', { exact: true }).last()).toHaveValue('Sin cebolla ni ajo');
+  await press(page, 'Cancelar');
+  await expect(dialog(page, 'Nota sobre Luis')).toBeHidden();
+});
+
 test('a sheet goes back when it is pulled a little, and closes when it is pulled far', async ({ page }) => {
   await press(page, 'Hoja corta');
   const sheet = dialog(page, '¿Dónde lo recibes?');

@@ -17,10 +17,10 @@ export type DialogFrameProps = ModalProps & {
 };
 
 /** A centred dialog, clear of the keyboard; content that may grow taller than the window has to scroll. */
-export function DialogFrame({ isOpen, onClose, size, titledBy, bare, className, children }: DialogFrameProps) {
+export function DialogFrame({ size, titledBy, bare, className, children, ...modal }: DialogFrameProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Modal isOpen={isOpen} onClose={onClose}>
+    <Modal {...modal}>
       <View
         pointerEvents="box-none"
         className="absolute inset-0 px-lg"

@@ -7,7 +7,7 @@ import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { type DialogActions, DialogFooter } from '@/ui/dialogs/DialogFooter';
 import { DialogFrame, type DialogFrameProps } from '@/ui/dialogs/DialogFrame';
 import { DialogHead } from '@/ui/dialogs/DialogHead';
-import { ReturnSubmits } from '@/ui/fields/ReturnSubmits';
+import { FormAround } from '@/ui/fields/FormAround';
 
 type FormProps = DialogActions & {
   title: string;
@@ -25,15 +25,28 @@ export function FormModal({
   ...form
 }: Omit<DialogFrameProps, 'bare' | 'className'> & FormProps) {
   const titleId = useId();
+  const typed = useRef(false);
+  useEffect(() => {
+    typed.current = false;
+  }, [isOpen]);
+
   return (
-    <DialogFrame isOpen={isOpen} onClose={onClose} size={size} titledBy={titleId}>
-      <Form {...form} titleId={titleId} onClose={onClose} />
+    <DialogFrame
+      isOpen={isOpen}
+      onClose={onClose}
+      onBeside={() => typed.current || onClose()} // where a thumb rests that holds the phone
+      size={size}
+      titledBy={titleId}
+    >
+      <Form {...form} titleId={titleId} onClose={onClose} onType={() => (typed.current = true)} />
     </DialogFrame>
   );
 }
 
+type PanelProps = { titleId: string; onClose: () => void; onType: () => void };
+
 /** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
-function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onClose: () => void }) {
+function Form({ titleId, onClose, onType, ...form }: FormProps & PanelProps) {
   const { busy: sending, guard } = useGuard();
   const { primary, secondary } = form;
   const busy = primary?.busy || sending;
@@ -57,9 +70,9 @@ function Form({ titleId, onClose, ...form }: FormProps & { titleId: string; onCl
         {...BODY_SCROLL}
       >
         {form.failure && <Alert tone="danger" text={form.failure} />}
-        <ReturnSubmits onSubmit={primary && !primary.disabled && !busy ? submit : undefined}>
+        <FormAround onSubmit={primary && !primary.disabled && !busy ? submit : undefined} onType={onType}>
           {form.children}
-        </ReturnSubmits>
+        </FormAround>
       </ScrollView>
       {(primary || secondary) && (
         <View className="border-t border-app-border px-lg py-md">

@@ -17,6 +17,8 @@ export type ModalProps = {
   isOpen: boolean;
   /** Called for a press beside the content, the back key or Escape; the caller has to close the dialog. */
   onClose: () => void;
+  /** In its place for a press beside the content. */
+  onBeside?: () => void;
   /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
   children: ReactNode;
 };
@@ -25,7 +27,7 @@ export type ModalProps = {
 const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) => event.preventDefault() } : {};
 
 /** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
-export function Modal({ isOpen, onClose, children }: ModalProps) {
+export function Modal({ isOpen, onClose, onBeside = onClose, children }: ModalProps) {
   const { backdrop } = useDialogMotion();
   const inFront = useInFront();
   const shown = isOpen && inFront;
@@ -49,7 +51,7 @@ export function Modal({ isOpen, onClose, children }: ModalProps) {
                 {...KEEP_FOCUS}
                 accessible={false}
                 tabIndex={-1}
-                onPress={onClose}
+                onPress={onBeside}
                 className="flex-1 web:visible!"
               />
             </Animated.View>

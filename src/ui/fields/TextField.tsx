@@ -12,8 +12,8 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { shownAs, typedAs } from '@/design/typing/typedAs';
 import { FieldMark } from '@/ui/fields/FieldMark';
+import { useFormAround } from '@/ui/fields/FormAround';
 import { Input } from '@/ui/fields/Input';
-import { useReturnSubmit } from '@/ui/fields/ReturnSubmits';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
 /** What is typed takes a number's place: hardly anybody wants to add digits to it. */
@@ -84,8 +84,8 @@ export function TextField({
   /** The amount that stands here as "13," while its cents are still to come, if they do. */
   const [pointed, setPointed] = useState<string>();
   const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
-  const sendForm = useReturnSubmit();
-  const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : sendForm);
+  const form = useFormAround();
+  const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : form?.submit);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
   const Leading = props.leading;
 
@@ -94,6 +94,7 @@ export function TextField({
     const open = kind === 'decimal' && typed.endsWith('.');
     const held = open ? typed.slice(0, -1) : typed;
     setPointed(open ? held : undefined);
+    form?.type();
     props.onChange(held);
   };
 
