@@ -27,6 +27,8 @@ type Props = {
   value: string;
   onChange: (text: string) => void;
   onSubmit?: (text: string) => void;
+  /** The return key leaves the focus and a phone's keyboard where they are. */
+  staysOnSubmit?: boolean;
   placeholder?: string;
   /** Take turns in the placeholder's place. */
   hints?: readonly SearchHint[];
@@ -74,6 +76,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
           value={value}
           onChangeText={onChange}
           onSubmitEditing={submit}
+          blurOnSubmit={!props.staysOnSubmit}
           maxLength={props.maxLength ?? LONGEST}
           returnKeyType="search"
           accessibilityLabel={props.placeholder}

@@ -32,7 +32,7 @@ export function startTicket() {
       set(withAnother(get(), variant));
       return grows;
     },
-    refresh: (variants: CounterVariant[]) => set(withFresh(get(), variants)),
+    refresh: (asked: string[], fresh: CounterVariant[]) => set(withFresh(get(), asked, fresh)),
     setQuantity: (variantId: string, quantity: number) => {
       const left = withQuantity(get(), variantId, quantity);
       // What is rung up on an emptied ticket is another sale, also when the former one got no answer.

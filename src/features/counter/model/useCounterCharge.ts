@@ -19,7 +19,7 @@ import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
-import { counterHold } from '@/features/counter/rules/tillTexts';
+import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
@@ -36,14 +36,20 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   const hold = usePart(ticket, (now) =>
     tried ? counterHold(t, { ...now, ...sumsOf(now, cap) }, currency, chosen) : null,
   );
-  const failure = useFailure(t('counter:failed.retry'), { reasonOf: (reason) => t(counterFailureKey(reason)) });
+  const failure = useFailure(t('counter:failed.retry'), {
+    reasonOf: (reason) => {
+      const key = counterFailureKey(reason);
+      return (key === 'counter:failed.gone' && goneFromTicket(t, ticket.get())) || t(key);
+    },
+  });
   /** The sales before this one, whose invoices the tax authority may not have answered yet. */
   const [earlier, setEarlier] = useState<string[]>([]);
 
   const readShelf = async () => {
     void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
     const variant_id = ticket.get().lines.map(({ variant }) => variant.variant_id);
-    ticket.refresh(await readCounterShelf({ variant_id }).catch(() => []));
+    const fresh = await readCounterShelf({ variant_id }).catch(() => null);
+    if (fresh) ticket.refresh(variant_id, fresh);
   };
 
   const learnFrom = async (refusal: unknown) => {

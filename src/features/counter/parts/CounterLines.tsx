@@ -56,7 +56,7 @@ function Line({ line, onQuantity, last }: Props & { line: TicketLine; last?: boo
             </Caption>
             {isOverStock(line) && (
               <Text size="caption" className="text-app-danger">
-                {joined(t('counter:overStock'), counterStockCaption(t, variant.stock))}
+                {line.gone ? t('counter:gone') : joined(t('counter:overStock'), counterStockCaption(t, variant.stock))}
               </Text>
             )}
             <HStack className="mt-sm items-center gap-md">

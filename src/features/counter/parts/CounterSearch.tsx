@@ -16,6 +16,7 @@ import { VStack } from '@/design/VStack';
 import { useCounterSearch } from '@/features/counter/model/useCounterSearch';
 import { counterStockCaption } from '@/features/counter/rules/tillTexts';
 import { SearchField } from '@/ui/fields/SearchField';
+import { selectText } from '@/ui/fields/selectText';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { useToast } from '@/ui/model/ToastHost';
@@ -35,7 +36,14 @@ export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => b
 
   return (
     <VStack className="gap-sm">
-      <SearchField ref={field} value={text} onChange={setText} placeholder={t('counter:search')} />
+      <SearchField
+        ref={field}
+        value={text}
+        onChange={setText}
+        onSubmit={() => field.current && selectText(field.current, text)} // the next code that is scanned takes its place
+        staysOnSubmit
+        placeholder={t('counter:search')}
+      />
       {found && (
         <RecordBody read={found} failed={t('counter:searchFailed')}>
           {(variants) => <Results variants={variants} onAdd={add} />}

@@ -10,7 +10,12 @@ export const COUNTER_CHANNELS = payment.keyof().options;
 
 export type Channel = (typeof COUNTER_CHANNELS)[number];
 
-export type TicketLine = { variant: CounterVariant; quantity: number };
+export type TicketLine = {
+  variant: CounterVariant;
+  quantity: number;
+  /** The shop has taken it off sale since. */
+  gone?: boolean;
+};
 
 /** A sale before it is sent, its amounts as they are typed. */
 export type Ticket = {
@@ -39,7 +44,7 @@ export const lineMost = ({ stock }: CounterVariant) =>
 
 export const ticketLineTotal = ({ variant, quantity }: TicketLine) => lineAmount(variant.price, quantity);
 
-export const isOverStock = ({ variant, quantity }: TicketLine) => quantity > variant.stock;
+export const isOverStock = ({ variant, quantity, gone = false }: TicketLine) => gone || quantity > variant.stock;
 
 export const takesAnother = ({ lines }: Ticket, variant: CounterVariant) =>
   (lines.find(isOf(variant.variant_id))?.quantity ?? 0) < lineMost(variant);
@@ -58,12 +63,14 @@ export const withQuantity = (ticket: Ticket, variantId: string, quantity: number
     .filter((line) => line.quantity > 0),
 });
 
-export const withFresh = (ticket: Ticket, variants: CounterVariant[]): Ticket => ({
+/** `asked` are the variants that were looked for: what was added since isn't among the fresh ones, and still on sale. */
+export const withFresh = (ticket: Ticket, asked: string[], fresh: CounterVariant[]): Ticket => ({
   ...ticket,
-  lines: ticket.lines.map((line) => ({
-    ...line,
-    variant: variants.find(({ variant_id }) => isOf(variant_id)(line)) ?? line.variant,
-  })),
+  lines: ticket.lines.map((line) => {
+    if (!asked.includes(line.variant.variant_id)) return line;
+    const variant = fresh.find(({ variant_id }) => isOf(variant_id)(line));
+    return { ...line, variant: variant ?? line.variant, gone: !variant };
+  }),
 });
 
 export const withPaid = (ticket: Ticket, channel: Channel, text: string): Ticket => ({

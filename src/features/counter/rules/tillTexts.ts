@@ -15,6 +15,13 @@ function counterBalance(t: Translate, owed: string, currency: string) {
   return toCents(owed) < 0 ? ({ tone: 'danger', text: t('counter:overpaid', { amount }) } as const) : null;
 }
 
+/** Names what was taken off sale, which may lie far up on a long ticket. */
+export function goneFromTicket(t: Translate, { lines }: Pick<Ticket, 'lines'>) {
+  const gone = lines.filter((line) => line.gone);
+  const products = gone.map(({ variant }) => variant.product_name).join(', ');
+  return gone.length ? t('counter:failed.goneNamed', { count: gone.length, products }) : null;
+}
+
 export const ticketBalance = (t: Translate, { lines, unreadable, owed }: Ticket & TicketSums, currency: string) =>
   lines.length && !unreadable.length ? counterBalance(t, owed, currency) : null;
 
@@ -22,7 +29,7 @@ export const ticketBalance = (t: Translate, { lines, unreadable, owed }: Ticket 
 export function counterHold(t: Translate, ticket: Ticket & TicketSums, currency: string, chosen: string) {
   if (!ticket.lines.length) return null;
   if (!chosen) return t('counter:pickPoint');
-  if (ticket.overStock.length) return t('counter:overStock');
+  if (ticket.overStock.length) return goneFromTicket(t, ticket) ?? t('counter:overStock');
   const unreadable = ticket.unreadable[0] ?? (ticket.handedUnreadable && 'handed');
   if (unreadable) return t(`counter:unreadable.${unreadable}`);
   const balance = counterBalance(t, ticket.owed, currency);

@@ -1,0 +1,1 @@
+export const selectText = (field: unknown) => (field as HTMLInputElement).select();
