@@ -67,6 +67,7 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   await lastDay.fill(sunday);
   const forecast = parseInt(await page.getByText(/en estas fechas$/).innerText());
   await expect(page.getByText('Entra', { exact: true })).toHaveCount(forecast);
+  const announced = await figure(page, 'Neto a recibir').innerText();
   await button(page, 'Cerrar periodo y emitir').click();
 
   await expect(page.getByText(new RegExp(`^${forecast} pedidos? que te paga`))).toBeVisible();
@@ -75,6 +76,7 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   const settlement = settlementsOf(db, sellers.bakery).at(-1)!;
   const { id } = settlement;
   const net = dollars(contentsOf(db, settlement).net_payable);
+  expect(announced).toContain(net);
   await expect(page).toHaveURL(`/admin/settlements/${id}`);
 
   const bakery = await windowOf('vendor');

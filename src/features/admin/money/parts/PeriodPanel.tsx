@@ -1,24 +1,29 @@
 import CalendarRange from 'lucide-react-native/icons/calendar-range';
 import { View } from 'react-native';
 
-import type { PendingSlice } from '@/api/types/pendingSlice';
+import type { PendingSettlement } from '@/api/types/pendingSettlement';
+import { formatDeduction, formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
+import { VStack } from '@/design/VStack';
 import type { PeriodClosing } from '@/features/admin/money/model/usePeriodClosing';
-import { entering } from '@/features/admin/money/rules/periodClosing';
+import { periodSums } from '@/features/admin/money/rules/periodClosing';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { DateField } from '@/ui/fields/DateField';
 import { FieldError } from '@/ui/fields/FieldError';
 import { LabelledField } from '@/ui/fields/LabelledField';
+import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 const ENDS = ['from', 'to'] as const;
 
-/** The days to close, and how many of the waiting orders they would take. */
-export function PeriodPanel({ closing, lines }: { closing: PeriodClosing; lines: PendingSlice[] }) {
+/** The days to close, how many of the waiting orders they would take, and what that comes to. */
+export function PeriodPanel({ closing, waiting }: { closing: PeriodClosing; waiting: PendingSettlement }) {
   const { t } = useTranslation();
   const { period, window, pick } = closing;
+  const { count, deductions, net } = periodSums(waiting, window);
+  const { refunds, currency } = waiting;
   return (
     <Card className="gap-md">
       <PanelHeading icon={CalendarRange}>{t('settlements:admin.close.title')}</PanelHeading>
@@ -32,9 +37,21 @@ export function PeriodPanel({ closing, lines }: { closing: PeriodClosing; lines:
         ))}
       </HStack>
       {window ? (
-        <Caption>{t('settlements:admin.close.entering', { count: entering(lines, window).length })}</Caption>
+        <Caption>{t('settlements:admin.close.entering', { count })}</Caption>
       ) : (
         <FieldError text={t('settlements:admin.close.backwards')} />
+      )}
+      {count > 0 && (
+        <VStack>
+          {refunds.length > 0 && (
+            <SummaryLine
+              tone="danger"
+              label={t('settlements:detail.deductions')}
+              value={formatDeduction(deductions, currency)}
+            />
+          )}
+          <SummaryLine total label={t('settlements:detail.net')} value={formatMoney(net, currency)} />
+        </VStack>
       )}
     </Card>
   );

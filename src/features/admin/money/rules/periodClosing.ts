@@ -1,8 +1,10 @@
+import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
 import type { PendingStore } from '@/api/types/pendingStore';
 import { atMidnight, calendarDay, weekdayOf } from '@/core/dates';
 import { keysUnder } from '@/core/keysUnder';
 import { type DayRange, dayRangeWindow, type InstantWindow, rangeHolds } from '@/core/lists';
+import { fromCents, toCents } from '@/core/money';
 
 type Waiting = Pick<PendingSlice, 'delivered_at' | 'hold'>;
 
@@ -33,6 +35,14 @@ export function insidePeriod({ delivered_at }: Pick<Waiting, 'delivered_at'>, wi
 /** The orders that closing this period would pay. */
 export const entering = <Slice extends Waiting>(slices: readonly Slice[], window: InstantWindow | null) =>
   slices.filter((slice) => !slice.hold && insidePeriod(slice, window));
+
+/** What closing the period comes to: all refunds that wait come off, whenever they were granted. */
+export function periodSums({ suborders, refunds }: PendingSettlement, window: InstantWindow | null) {
+  const paid = entering(suborders, window);
+  const sales = paid.reduce((sum, { net_vendor }) => sum + toCents(net_vendor), 0);
+  const deductions = refunds.reduce((sum, { refund_amount }) => sum + toCents(refund_amount), 0);
+  return { count: paid.length, deductions: fromCents(deductions), net: fromCents(sales - deductions) };
+}
 
 export function storesMatching<Store extends Pick<PendingStore, 'vendor_name'>>(stores: Store[], search: string) {
   const sought = search.trim().toLowerCase();

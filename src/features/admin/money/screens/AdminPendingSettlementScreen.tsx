@@ -49,7 +49,7 @@ export function AdminPendingSettlementScreen({ vendorId, onClosed, ...place }: P
       <RecordBody read={read} icon={HandCoins} failed={t('settlements:admin.failed')}>
         {(shown) => (
           <>
-            {mayClose && <PeriodPanel closing={closing} lines={shown.suborders} />}
+            {mayClose && <PeriodPanel closing={closing} waiting={shown} />}
             <VStack className="gap-sm pb-sm">
               <PanelHeading icon={Package}>{t('settlements:admin.waiting')}</PanelHeading>
               {!shown.suborders.length && <Caption>{t('settlements:admin.noneWaiting')}</Caption>}
