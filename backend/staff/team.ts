@@ -41,7 +41,9 @@ export const handlers: Handlers = {
   },
   resetAdminStaffPassword({ path, db, user }) {
     need(user, 'staff.manage');
-    return withNewPassword(db, memberOf(db, path.user_id));
+    const member = memberOf(db, path.user_id);
+    if (db.stoodDown.has(member.id)) throw new Refusal(409, 'Stood down');
+    return withNewPassword(db, member);
   },
   deactivateAdminStaff({ path, db, user }) {
     need(user, 'staff.manage');

@@ -119,6 +119,7 @@ export const admin = {
     handedHint: 'Pásasela en persona; al entrar el sistema le pedirá una nueva.',
     emailTaken: 'Ese correo ya pertenece a una cuenta.',
     roleRefused: 'Ese rol no tiene nada asignado en el panel.',
+    rolesFailed: 'No se pudieron cargar los roles.',
     lastAdmin: 'No se puede dar de baja al último administrador.',
     failed: 'No se pudo cargar el equipo.',
     search: 'Buscar por nombre o correo',

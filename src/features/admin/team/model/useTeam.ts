@@ -37,7 +37,7 @@ export function useTeam() {
   const passwords = useHandedPasswords();
   const change = useChange(movedByTheTeam);
   const failed = t('state.error');
-  const resetting = useDialog<StaffMember>(failed);
+  const resetting = useDialog<StaffMember>(failed, { byStatus: { 409: t('admin:team.stoodDown') } });
   const standingDown = useDialog<StaffMember>(failed, { byStatus: { 409: t('admin:team.lastAdmin') } });
 
   const handOver = ({ member, temporary_password }: StaffPassword) =>
@@ -54,7 +54,7 @@ export function useTeam() {
     members: list.data && peopleMatching(list.data, search),
     search,
     searchFor,
-    roles: roles.data?.map(({ role }) => role) ?? [],
+    roles,
     passwords,
     creating: useEditor({
       schema: createAdminStaffBody,

@@ -33,7 +33,7 @@ export function MemberRow({ member, onReset, onStandDown, last }: Props) {
       }
       trailing={
         <RowActions>
-          {!own && <IconButton icon={KeyRound} label={t('admin:team.reset')} onPress={onReset} />}
+          {member.active && !own && <IconButton icon={KeyRound} label={t('admin:team.reset')} onPress={onReset} />}
           {member.active && (
             <IconButton icon={UserRoundX} tone="danger" label={t('admin:team.standDown')} onPress={onStandDown} />
           )}

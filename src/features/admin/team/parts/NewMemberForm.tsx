@@ -4,22 +4,35 @@ import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';
 import { roleName } from '@/features/admin/team/rules/roleName';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormField } from '@/ui/fields/FormField';
+import { RecordBody } from '@/ui/lists/RecordBody';
 
+/** Nobody gets a role that wasn't on view. */
 export function NewMemberForm({ team: { creating, roles } }: { team: Team }) {
   const { t } = useTranslation();
-  const segments = roles.map((role) => ({ key: role, label: roleName(t, role) }));
+  const { modal, fields } = creating;
+  const primary = { ...modal.primary, disabled: !roles.data };
 
   return (
     <NewAccountForm
-      editor={creating}
+      editor={{ fields, modal: { ...modal, primary } }}
       texts={{ title: t('admin:team.new'), email: t('admin:team.email'), hint: t('admin:team.hint') }}
     >
-      <FormField
-        {...creating.fields}
-        name="role"
-        label={t('admin:team.role')}
-        render={({ value, onChange }) => <SegmentedControl segments={segments} active={value} onSelect={onChange} />}
-      />
+      <RecordBody read={roles} failed={t('admin:team.rolesFailed')}>
+        {(granted) => (
+          <FormField
+            {...fields}
+            name="role"
+            label={t('admin:team.role')}
+            render={({ value, onChange }) => (
+              <SegmentedControl
+                segments={granted.map(({ role }) => ({ key: role, label: roleName(t, role) }))}
+                active={value}
+                onSelect={onChange}
+              />
+            )}
+          />
+        )}
+      </RecordBody>
     </NewAccountForm>
   );
 }
