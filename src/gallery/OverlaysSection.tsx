@@ -106,6 +106,7 @@ function Questions() {
         onClose={close}
         onConfirm={close}
         title="¿Eliminar esta dirección?"
+        about="Casa"
         message="Ya no la verás al confirmar un pedido."
         confirmLabel="Eliminar"
         failure="No se pudo eliminar la dirección."

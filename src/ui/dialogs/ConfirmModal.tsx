@@ -16,6 +16,8 @@ type Props = {
   isOpen: boolean;
   onClose: () => void;
   title: string;
+  /** What it asks about, as the page calls it, or a picture of that. */
+  about?: ReactNode;
   message: ReactNode;
   confirmLabel: string;
   /** While the promise it may return is pending, the dialog takes no second press. */
@@ -29,7 +31,17 @@ type Props = {
 };
 
 /** Asks before an action. */
-export function ConfirmModal({ isOpen, onClose, title, message, destructive, blocked, failure, ...props }: Props) {
+export function ConfirmModal({
+  isOpen,
+  onClose,
+  title,
+  about,
+  message,
+  destructive,
+  blocked,
+  failure,
+  ...props
+}: Props) {
   const { t } = useTranslation();
   const titleId = useId();
   const tone = destructive ? 'danger' : 'primary';
@@ -43,6 +55,13 @@ export function ConfirmModal({ isOpen, onClose, title, message, destructive, blo
           <Text id={titleId} size="title" className="text-center">
             {title}
           </Text>
+          {typeof about === 'string' ? (
+            <Text size="itemStrong" className="text-center">
+              {about}
+            </Text>
+          ) : (
+            about
+          )}
           {typeof message === 'string' ? <Text className="text-center text-app-text-muted">{message}</Text> : message}
           {props.showUndoWarning && (
             <Text size="caption" className="text-center text-app-danger">

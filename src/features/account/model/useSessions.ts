@@ -17,6 +17,7 @@ export function useSessions() {
   const list = useListSessions({ query: { enabled: status === 'signedIn' } });
   const dialog = useDialog<OpenSession | 'others'>(t('auth:sessions.failed'));
   const all = dialog.subject === 'others';
+  const one = dialog.subject === 'others' ? null : dialog.subject;
 
   const close = () =>
     dialog.send((target) =>
@@ -28,7 +29,7 @@ export function useSessions() {
       }),
     );
 
-  return { list, ask: dialog.open, all, modal: dialog.modal, close };
+  return { list, ask: dialog.open, one, all, modal: dialog.modal, close };
 }
 
 const closeOne = (id: string) => closeSession(id).catch(unlessGone);

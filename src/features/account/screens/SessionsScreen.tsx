@@ -3,13 +3,15 @@ import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
 
 import type { OpenSession } from '@/api/types/openSession';
 import { formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { type Translate, useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
+import { VStack } from '@/design/VStack';
 import { useSessions } from '@/features/account/model/useSessions';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -20,7 +22,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 /** The devices and browsers in which the account is signed in. */
 export function SessionsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { list, ask, all, modal, close } = useSessions();
+  const { list, ask, one, all, modal, close } = useSessions();
   const others = list.data?.some(({ current }) => !current);
 
   return (
@@ -59,6 +61,16 @@ export function SessionsScreen(place: ScreenPlace) {
         {...modal}
         destructive
         title={t(all ? 'auth:sessions.closeOthersTitle' : 'auth:sessions.closeTitle')}
+        about={
+          one && (
+            <VStack className="items-center">
+              <Text size="itemStrong" className="text-center">
+                {deviceOf(t, one)}
+              </Text>
+              <Caption>{activeSince(t, one)}</Caption>
+            </VStack>
+          )
+        }
         message={t(all ? 'auth:sessions.closeOthersMessage' : 'auth:sessions.closeMessage')}
         confirmLabel={t('auth:sessions.close')}
         onConfirm={close}
@@ -67,9 +79,14 @@ export function SessionsScreen(place: ScreenPlace) {
   );
 }
 
+const deviceOf = (t: Translate, { user_agent }: OpenSession) => user_agent ?? t('auth:sessions.unknownDevice');
+
+const activeSince = (t: Translate, { active_since }: OpenSession) =>
+  t('auth:sessions.activeSince', { date: formatDateTime(active_since) });
+
 function SessionRow({ session, onClose, last }: { session: OpenSession; onClose: () => void; last?: boolean }) {
   const { t } = useTranslation();
-  const device = session.user_agent ?? t('auth:sessions.unknownDevice');
+  const device = deviceOf(t, session);
   return (
     <ListRow
       last={last}
@@ -77,7 +94,7 @@ function SessionRow({ session, onClose, last }: { session: OpenSession; onClose:
       title={device}
       subtitle={
         <>
-          <Caption>{t('auth:sessions.activeSince', { date: formatDateTime(session.active_since) })}</Caption>
+          <Caption>{activeSince(t, session)}</Caption>
           {session.ip_address && <Caption line>{session.ip_address}</Caption>}
         </>
       }

@@ -34,6 +34,7 @@ export function useAddressBook() {
     failure,
     edit: (editing: Address | null) => setForm({ editing }),
     form: { editing: form?.editing ?? null, isOpen: form !== null, onClose: closeForm, onSaved: closeForm },
+    removing: removal.subject,
     askToRemove: removal.open,
     removal: { ...removal.modal, onConfirm: remove },
   };

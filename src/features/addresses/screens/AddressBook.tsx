@@ -22,7 +22,7 @@ import { RowActions } from '@/ui/lists/RowActions';
 
 export function AddressBook(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { list, makeDefault, failure, edit, form, askToRemove, removal } = useAddressBook();
+  const { list, makeDefault, failure, edit, form, removing, askToRemove, removal } = useAddressBook();
 
   return (
     <Screen
@@ -57,6 +57,7 @@ export function AddressBook(place: ScreenPlace) {
         {...removal}
         destructive
         title={t('addresses:deleteTitle')}
+        about={removing && addressName(removing)}
         message={t('addresses:deleteMessage')}
         confirmLabel={t('delete')}
       />

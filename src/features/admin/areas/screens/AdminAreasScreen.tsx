@@ -107,6 +107,7 @@ export function AdminAreasScreen(place: ScreenPlace) {
         {...switchingOff.modal}
         destructive
         title={t('admin:areas.switchOffTitle')}
+        about={switchingOff.subject?.name}
         message={inside ? t('admin:areas.switchOffVendors', { count: inside }) : t('admin:areas.switchOffMessage')}
         confirmLabel={t('admin:areas.switchOff')}
         onConfirm={switchOff}

@@ -75,6 +75,7 @@ export function AdminCategoriesScreen({ onOpenProducts, ...place }: ScreenPlace 
       <ConfirmModal
         {...removal.modal}
         title={t('admin:categories.deleteTitle')}
+        about={removal.subject?.name}
         message={t(holdsProducts ? 'admin:categories.holdsProducts' : 'admin:categories.deleteMessage')}
         blocked={holdsProducts}
         showUndoWarning={!holdsProducts}

@@ -119,6 +119,7 @@ export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }
       <ConfirmModal
         {...removal.modal}
         title={t('admin:products.deleteTitle')}
+        about={removal.subject?.name}
         message={t('admin:products.deleteMessage')}
       />
       <SheetModal

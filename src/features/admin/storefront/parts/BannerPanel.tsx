@@ -78,6 +78,7 @@ export function BannerPanel() {
       <ConfirmModal
         {...removal.modal}
         title={t('admin:storefront.deleteBanner')}
+        about={removal.subject?.title}
         message={t('admin:storefront.deleteBannerMessage')}
       />
     </>

@@ -88,6 +88,7 @@ export function Papers({ application }: { application: VendorApplication }) {
           {...removal.modal}
           destructive
           title={t('vendors:documents.removeTitle')}
+          about={removal.subject && formatDateTime(removal.subject.created_at)}
           message={t('vendors:documents.removeMessage', {
             kind: t(`vendors:kind.${removal.subject?.type ?? 'other'}`),
           })}

@@ -17,6 +17,7 @@ export function EndOfferModal({ modal, row, onConfirm }: Props) {
       {...modal}
       destructive
       title={t('vendor:offers.endTitle')}
+      about={row?.variant.name}
       message={t('vendor:offers.endMessage', { product: row?.product.name ?? '', price: price ?? '' })}
       confirmLabel={t('vendor:offers.end')}
       onConfirm={onConfirm}

@@ -1,13 +1,16 @@
 import Layers from 'lucide-react-native/icons/layers';
 import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
+import type { ProductImage } from '@/api/types/productImage';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { RowGroup } from '@/design/rows/RowGroup';
+import { FIGURE_SQUARE } from '@/design/tokens/boxes';
 import { VStack } from '@/design/VStack';
 import { useProductPictures } from '@/features/vendor/catalogue/model/useProductPictures';
 import { useVariantForm } from '@/features/vendor/catalogue/model/useVariantForm';
@@ -20,6 +23,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { useRemoval } from '@/ui/model/useRemoval';
+import { Picture } from '@/ui/pictures/Picture';
 
 type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
   /** After the category's name. */
@@ -38,7 +42,7 @@ type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
 export function ProductEditor<Variant extends EditedVariant>({ productId, side, copy, ...props }: Props<Variant>) {
   const photos = useProductPictures({ productId, side, copy });
   const form = useVariantForm({ productId, side, copy });
-  const pictureRemoval = useRemoval(side.detach, side.moves);
+  const pictureRemoval = useRemoval(({ id }: ProductImage) => side.detach(id), side.moves);
   const variantRemoval = useRemoval(({ id }: Variant) => side.dropVariant(id), side.moves);
   const { data: product, isLoading } = side.product;
   const unread = [side.product, side.images].filter(({ isError }) => isError);
@@ -99,10 +103,22 @@ export function ProductEditor<Variant extends EditedVariant>({ productId, side, 
         intro={props.intro?.(form.variant)}
         outro={props.outro?.(form.variant)}
       />
-      <ConfirmModal {...pictureRemoval.modal} title={copy.deleteImageTitle} message={copy.deleteImageMessage} />
+      <ConfirmModal
+        {...pictureRemoval.modal}
+        title={copy.deleteImageTitle}
+        about={
+          pictureRemoval.subject && (
+            <View className={`overflow-hidden rounded-md bg-app-surface-variant ${FIGURE_SQUARE.xxl}`}>
+              <Picture uri={pictureRemoval.subject.url} />
+            </View>
+          )
+        }
+        message={copy.deleteImageMessage}
+      />
       <ConfirmModal
         {...variantRemoval.modal}
         title={copy.deleteVariantTitle}
+        about={variantRemoval.subject?.name}
         message={unitsLost > 0 ? copy.deleteVariantStock(unitsLost) : copy.deleteVariantMessage}
       />
     </>

@@ -4,6 +4,7 @@ import Star from 'lucide-react-native/icons/star';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
+import type { ProductImage } from '@/api/types/productImage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
@@ -19,7 +20,7 @@ import type { ProductEditorCopy } from '@/features/vendor/catalogue/rules/editor
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { Picture } from '@/ui/pictures/Picture';
 
-type Props = { model: ProductPicturesModel; copy: ProductEditorCopy; onRemove: (pictureId: string) => void };
+type Props = { model: ProductPicturesModel; copy: ProductEditorCopy; onRemove: (picture: ProductImage) => void };
 
 export function ProductPictures({ model, copy, onRemove }: Props) {
   const { t } = useTranslation();
@@ -34,20 +35,25 @@ export function ProductPictures({ model, copy, onRemove }: Props) {
     <EditorBlock title={copy.images} hint={copy.imagesHint} actions={action}>
       {pictures.length ? (
         <HStack className="flex-wrap justify-start gap-sm">
-          {pictures.map(({ id, url }, index) => (
-            <VStack key={id} className="w-[31%] max-w-column-lg gap-sm">
+          {pictures.map((picture, index) => (
+            <VStack key={picture.id} className="w-[31%] max-w-column-lg gap-sm">
               <View
                 className={`aspect-square overflow-hidden rounded-md bg-app-surface-variant ${index ? 'border border-app-border' : 'border-line border-app-primary'}`}
               >
-                <Picture uri={url} />
+                <Picture uri={picture.url} />
               </View>
               <HStack className="flex-wrap items-center justify-center gap-xs">
                 {index ? (
-                  <IconButton icon={Star} label={copy.makeCover} disabled={covering} onPress={() => makeCover(id)} />
+                  <IconButton
+                    icon={Star}
+                    label={copy.makeCover}
+                    disabled={covering}
+                    onPress={() => makeCover(picture.id)}
+                  />
                 ) : (
                   <CoverMark />
                 )}
-                <IconButton icon={Trash} tone="danger" label={t('delete')} onPress={() => onRemove(id)} />
+                <IconButton icon={Trash} tone="danger" label={t('delete')} onPress={() => onRemove(picture)} />
               </HStack>
             </VStack>
           ))}

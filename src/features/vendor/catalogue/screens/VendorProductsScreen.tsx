@@ -107,6 +107,7 @@ export function VendorProductsScreen(place: ScreenPlace) {
       <ConfirmModal
         {...removal.modal}
         title={t('vendor:products.deleteTitle')}
+        about={removal.subject?.name}
         message={t('vendor:products.deleteMessage')}
       />
       <SheetModal
