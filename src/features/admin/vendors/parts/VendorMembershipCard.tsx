@@ -8,6 +8,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { MovingRows, useMovingRows } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -70,6 +71,7 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
 
   const stage = membershipStage(membership.status, membership.cancels_at);
   const recent = recentCharges(t, membership.charges);
+  const moving = useMovingRows(recent.map(({ charge }) => charge.membership_payment_id));
   return (
     <>
       <VStack className="gap-xs">
@@ -108,17 +110,19 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
           ))}
         </RowGroup>
       )}
-      {recent.map(({ charge, period }) => (
-        <FeeInvoice
-          key={charge.membership_payment_id}
-          vendorId={membership.vendor_id}
-          charge={charge}
-          period={period}
-          draft={desk.draftOf(charge.membership_payment_id)}
-          onDraft={(draft) => desk.keepDraft(charge.membership_payment_id, draft)}
-          onOpenVoucher={onOpenVoucher}
-        />
-      ))}
+      <MovingRows value={moving}>
+        {recent.map(({ charge, period }) => (
+          <FeeInvoice
+            key={charge.membership_payment_id}
+            vendorId={membership.vendor_id}
+            charge={charge}
+            period={period}
+            draft={desk.draftOf(charge.membership_payment_id)}
+            onDraft={(draft) => desk.keepDraft(charge.membership_payment_id, draft)}
+            onOpenVoucher={onOpenVoucher}
+          />
+        ))}
+      </MovingRows>
     </>
   );
 }
