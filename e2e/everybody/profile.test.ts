@@ -37,9 +37,19 @@ test('a phone number is typed and proven; another one has to be proven anew', as
   await expect(proof).toBeVisible();
   db.phoneChat.simulated = false;
   await button(page, 'Verificar por WhatsApp').click();
-  const chat = page.waitForEvent('popup');
-  await button(page, 'Abrir WhatsApp').click();
-  await (await chat).getByRole('button', { name: 'Enviar' }).click();
+  const send = async () => {
+    const chat = page.waitForEvent('popup');
+    await button(page, 'Abrir WhatsApp').click();
+    await (await chat).getByRole('button', { name: 'Enviar' }).click();
+    return chat;
+  };
+  db.phoneCodes.clear(); // it has run out
+  await expect((await send()).getByText('Ese código ya no sirve')).toBeVisible();
+  const code = page.getByText(/^Código \d+$/);
+  const former = await code.innerText();
+  await button(page, 'Pedir otro código').click();
+  await expect(code).not.toHaveText(former);
+  await send();
   await expect(proof).toBeHidden();
 });
 

@@ -101,6 +101,7 @@ export const auth = {
     sendFrom: 'Envía el mensaje con tu código desde el WhatsApp del {{phone}}.',
     code: 'Código {{code}}',
     open: 'Abrir WhatsApp',
+    again: 'Pedir otro código',
     waiting: 'Esperando tu mensaje',
     simulatedHint: 'Modo de prueba: no se envía ningún mensaje.',
     simulate: 'Simular el mensaje',

@@ -11,6 +11,7 @@ import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { TextLink } from '@/ui/blocks/TextLink';
 import { FieldError } from '@/ui/fields/FieldError';
 
 /** Asks for a message that proves the customer's number, as long as deliveries need that. */
@@ -33,7 +34,7 @@ export function PhoneCheck() {
       );
     if (asked.simulated)
       return <ActionButton size="sm" label={t('auth:phoneCheck.simulate')} onPress={simulate} busy={busy} />;
-    return <Message check={asked} />;
+    return <Message check={asked} onAskAgain={() => !busy && start()} />;
   };
 
   return (
@@ -47,7 +48,7 @@ export function PhoneCheck() {
 }
 
 /** What has to be sent, until it has arrived. */
-function Message({ check }: { check: PhoneCheckStart }) {
+function Message({ check, onAskAgain }: { check: PhoneCheckStart; onAskAgain: () => void }) {
   const { t } = useTranslation();
   const link = whatsappLink(t, check);
   return (
@@ -62,6 +63,8 @@ function Message({ check }: { check: PhoneCheckStart }) {
             onPress={() => openOutside(link)}
           />
         )}
+        {/* No button: a new code ends the one that may be on its way. */}
+        <TextLink role="button" label={t('auth:phoneCheck.again')} onPress={onAskAgain} />
         <Loading size="inline" label={t('auth:phoneCheck.waiting')} />
       </HStack>
     </>
