@@ -56,6 +56,24 @@ test('tabs, back buttons, the browser’s own and a reload lead where they shoul
   await expect(tabs(page).and(page.getByLabel('Mi tienda'))).toHaveAttribute('aria-selected', 'true');
 });
 
+test('the browser’s way back closes what is open, and only then leaves the page', async ({ page }) => {
+  await page.goto('/');
+  await openTab(page, 'Carrito');
+  const chooser = page.getByRole('dialog');
+  for (const round of ['first', 'again']) {
+    await page
+      .getByRole('button', { name: /^Agregar .* al carrito/ })
+      .first()
+      .click();
+    await expect(chooser, round).toBeVisible();
+    await page.goBack();
+    await expect(chooser).toBeHidden();
+    await expect(page).toHaveURL('/cart');
+  }
+  await page.goBack();
+  await expect(page).toHaveURL('/');
+});
+
 test('whoever waits for a store reaches the profile, and comes back', async ({ page, signIn }) => {
   await signIn('vendorWithoutStore');
   await page.goto('/vendor/apply');

@@ -25,6 +25,7 @@ import { HOME_PATH } from '@/shell/navigation/paths';
 import { hushedOnSignOut } from '@/shell/notices/enrolment';
 import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
+import { closeByBack } from '@/ui/model/useBackKey';
 
 /** What the screens share of the server; it stays when they crash. */
 export const cache = createQueryClient({ refetchOnFocus: true });
@@ -54,6 +55,7 @@ export function startUp() {
   askAhead();
   followAppState();
   scrollByKeys();
+  closeByBack();
   definePositionTask();
 
   void preventAutoHideAsync();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Takes the phone's back key, or Escape in a browser, for as long as it is active. */
+/** Takes the phone's back key, or a browser's way back and Escape, for as long as it is active. */
 export function useBackKey(active: boolean, onBack: () => void) {
   const back = useEffectEvent(onBack);
   useEffect(() => {
@@ -13,3 +13,6 @@ export function useBackKey(active: boolean, onBack: () => void) {
     return () => subscription.remove();
   }, [active]);
 }
+
+/** Only a browser has to be told. */
+export const closeByBack = () => {};
