@@ -72,6 +72,7 @@ export const VISITS: Record<string, Visit> = {
   '/profile/rewards': { as: ['customer', 'customerWithoutPhone', 'admin'] },
   '/invite/[code]': { as: [...EVERY_SHOPPER, 'vendor'], ids: () => [codeOf(people.customer)], leadsOn: true },
   '/sign-in': { as: ['guest'] },
+  '/facebook-return': { as: ['guest'], leadsOn: true },
   '/agreement': { as: ['vendorOwingAgreement'] },
   '/change-password': { as: ['newCourier'] },
 

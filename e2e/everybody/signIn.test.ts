@@ -54,6 +54,28 @@ test('somebody without an account opens one through Facebook', async ({ page, db
   expect([...db.users.values()].map((user) => user.email)).toContain(email);
 });
 
+test('a login with Facebook that was left half-way can be begun again, and one that nobody waits for says so', async ({
+  page,
+}) => {
+  const begin = async () => {
+    const opened = page.waitForEvent('popup');
+    await button(page, 'Continuar con Facebook').click();
+    return opened;
+  };
+  await page.goto('/sign-in');
+  const forgotten = await begin();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back in the shop's tab
+  await expect(page.getByText('Se canceló el inicio de sesión')).toBeVisible();
+  expect(forgotten.isClosed()).toBe(true);
+
+  const late = await begin();
+  await page.reload();
+  await button(late, people.customer.full_name).click();
+  await expect(late.getByText('No se pudo iniciar sesión')).toBeVisible();
+  await expect(late).toHaveURL('/sign-in');
+  expect(await late.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('WebBrowser')))).toEqual([]);
+});
+
 test('a new courier chooses a password, then accepts the agreement, then works', async ({ page, db }) => {
   await page.goto('/sign-in');
   await signInAs(page, people.newCourier, 'otra');

@@ -5,7 +5,7 @@ import { PAGES } from '@/shell/pages';
 
 const ROUTES = join(__dirname, '../app');
 /** They draw no page of the app's own. */
-const OTHERS = ['/category/[slug]', '/gallery'];
+const OTHERS = ['/category/[slug]', '/facebook-return', '/gallery'];
 
 test('every page has its route, and every route its page', () => {
   const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' }).filter(

@@ -1,9 +1,9 @@
 import { createURL } from 'expo-linking';
-import { openAuthSessionAsync } from 'expo-web-browser';
 
 import { startFacebookSignIn } from '@/api/auth/auth';
 import { isOutsideAddress } from '@/core/outside';
 import { uniqueId } from '@/core/uniqueId';
+import { openLogin } from '@/features/account/model/openLogin';
 import { FACEBOOK_RETURN_PATH, facebookTicket } from '@/features/account/rules/facebookReturn';
 
 /** Lets Facebook's own page ask who somebody is; null when they turned back. */
@@ -13,7 +13,7 @@ export async function facebookCredential() {
   const { url } = await startFacebookSignIn({ return_to, nonce });
   if (!isOutsideAddress(url)) throw new Error(`Not an address to open: ${url}`);
 
-  const end = await openAuthSessionAsync(url, return_to);
+  const end = await openLogin(url, return_to);
   const ticket = end.type === 'success' ? facebookTicket(end.url) : null;
   return ticket ? { ticket, nonce } : null;
 }

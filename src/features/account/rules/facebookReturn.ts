@@ -1,4 +1,4 @@
-/** Where Facebook's page leads back to; it is no page of the app. */
+/** Where Facebook's page leads back to; on a phone it is no page of the app. */
 export const FACEBOOK_RETURN_PATH = 'facebook-return';
 
 /** Whether an address is the one that Facebook's page hands back to the app, whatever it carries. */

@@ -1,0 +1,4 @@
+export { openAuthSessionAsync as openLogin } from 'expo-web-browser';
+
+/** The phone itself hands a login back to the app. */
+export const forgetLogin = () => {};
