@@ -1,4 +1,4 @@
-import { usePathname, useSegments } from 'expo-router';
+import { useCurrentRouteInfo, usePathname, useSegments } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
@@ -22,6 +22,9 @@ export function useInFrontNow() {
 
 /** The open path, without its query. */
 export { usePathname as usePath } from 'expo-router';
+
+/** The same with its query: by it one comes back to just what is open. */
+export const useAddress = () => useCurrentRouteInfo()?.pathnameWithParams ?? '/';
 
 /** Tells what is open when something is pressed; whoever needs it only then isn't drawn anew with every step. */
 export function usePlaceNow() {

@@ -22,6 +22,7 @@ export const WHEEL_PARAM = 'wheel';
 export const REVIEWS_SECTION = 'reviews';
 export const SHELF_PARAM = 'category';
 export const RETURN_PARAM = 'next';
+export const JOIN_PARAM = 'join';
 
 /** The section whose path is the bare root of its area. */
 const CUSTOMER_HOME = 'home';
@@ -65,6 +66,9 @@ export function promoHref({ to, slug }: { to: string; slug?: string | null }) {
 /** The sign-in page that leads back to `path`. */
 export const signInHref = (path: string) =>
   path === HOME_PATH || path === SIGN_IN_PATH ? SIGN_IN_PATH : withParam(SIGN_IN_PATH, RETURN_PARAM, path);
+
+/** The same page, opened where new accounts are made. */
+export const joinHref = (path: string) => `${withParam(SIGN_IN_PATH, RETURN_PARAM, path)}&${JOIN_PARAM}=1`;
 
 /** Where to go after signing in, if the page was told of a place inside the app. */
 export function returnPath(candidate: string | undefined) {

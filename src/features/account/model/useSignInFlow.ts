@@ -14,7 +14,6 @@ type Attempt = (wish: Wish) => Promise<boolean>;
 
 export type SignInSteps = {
   registering?: boolean;
-  onSignedIn?: () => void;
   /** Whoever tried to sign in has no account yet. */
   onNeedsAccount?: () => void;
 };
@@ -22,14 +21,14 @@ export type SignInSteps = {
 export type SignInFlow = ReturnType<typeof useSignInFlow>;
 
 /** Behind one block of sign-in buttons, of which one works at a time. */
-export function useSignInFlow({ registering = false, onSignedIn, onNeedsAccount }: SignInSteps) {
+export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSteps) {
   const [accepted, accept] = useState(false);
   const [working, setWorking] = useState<Provider | null>(null);
   const [failure, setFailure] = useState<TextKey | null>(null);
-  const latest = useRef({ onSignedIn, onNeedsAccount });
+  const latest = useRef(onNeedsAccount);
 
   useEffect(() => {
-    latest.current = { onSignedIn, onNeedsAccount };
+    latest.current = onNeedsAccount;
   });
 
   return {
@@ -48,8 +47,7 @@ export function useSignInFlow({ registering = false, onSignedIn, onNeedsAccount 
       const wish = { acceptsPolicies: registering && accepted, inviteCode: heldInvite() || null };
       const refusal = await refusalOf(attempt(wish), registering, turnedBack);
       setFailure(refusal?.key ?? null);
-      if (!refusal) latest.current.onSignedIn?.();
-      if (refusal?.noAccount) latest.current.onNeedsAccount?.();
+      if (refusal?.noAccount) latest.current?.();
       setWorking(null);
     },
   };

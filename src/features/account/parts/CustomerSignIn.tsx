@@ -18,7 +18,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 const MARK = glyph[CONTROL_GLYPH.touch];
 
 /** The ways in for customers, who have no password. */
-export function CustomerSignIn(steps: SignInSteps) {
+export function CustomerSignIn({ onJoin, ...steps }: SignInSteps & { onJoin?: () => void }) {
   const { t } = useTranslation();
   const flow = useSignInFlow(steps);
   const { data: config, isLoadingError, error, refetch } = useReadConfig();
@@ -28,7 +28,13 @@ export function CustomerSignIn(steps: SignInSteps) {
       {isLoadingError && <RetryAlert text={t(failureKey(error, 'state.error'))} onRetry={refetch} />}
       {ASKS_GOOGLE ? <GoogleSignIn flow={flow} /> : <Alert text={t('auth:googleInApp')} />}
       {config?.facebook && <FacebookSignIn flow={flow} />}
-      {flow.failure && <Alert tone="danger" text={t(flow.failure)} />}
+      {flow.failure && (
+        <Alert tone="danger" text={t(flow.failure)}>
+          {onJoin && flow.failure === 'auth:noAccountYet' && (
+            <ActionButton size="sm" tone="secondary" label={t('auth:welcome.register')} onPress={onJoin} />
+          )}
+        </Alert>
+      )}
     </VStack>
   );
 }

@@ -1,13 +1,19 @@
 import UserRound from 'lucide-react-native/icons/user-round';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useAddress, usePath } from '@/core/place';
+import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useLeadOn } from '@/core/useLeadOn';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { CustomerSignIn } from '@/features/account/parts/CustomerSignIn';
+import { joinHref, SIGN_IN_PATH } from '@/shell/navigation/paths';
+import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { Sheet } from '@/ui/dialogs/Sheet';
 
 type Props = {
@@ -17,29 +23,56 @@ type Props = {
   onSignedIn: () => void;
 };
 
-/** Lets a guest sign in on the spot. */
+/** Lets a guest sign in on the spot, or make an account and come back. */
 export function SignInWall({ open, onClose, onSignedIn }: Props) {
   const { t } = useTranslation();
-  // Whoever has turned away while the sign-in was under way isn't led on.
-  const stillOpen = useRef(open);
-  useEffect(() => {
-    stillOpen.current = open;
-  }, [open]);
+  const signedIn = useSession().status === 'signedIn';
+  return (
+    <>
+      {open && <Way signedIn={signedIn} onSignedIn={onSignedIn} onLeft={onClose} />}
+      <Sheet
+        open={open && !signedIn}
+        onClose={onClose}
+        title={t('auth:wall.title')}
+        footer={<Doors onClose={onClose} />}
+      >
+        <HStack className="items-center gap-md">
+          <ToneIcon soft icon={UserRound} tone="primary" size="lg" />
+          <Text className="flex-1 text-app-text-muted">
+            {t('auth:wall.message')} <Text>{t('auth:wall.cartKept')}</Text>
+          </Text>
+        </HStack>
+      </Sheet>
+    </>
+  );
+}
 
-  const footer = (
+function Doors({ onClose }: Pick<Props, 'onClose'>) {
+  const { t } = useTranslation();
+  const { push } = useGuardedRouter();
+  const here = useAddress();
+  return (
     <VStack className="gap-md">
-      <CustomerSignIn onSignedIn={() => stillOpen.current && onSignedIn()} />
+      <CustomerSignIn onJoin={() => push(joinHref(here))} />
       <ActionButton block tone="secondary" label={t('auth:wall.keepLooking')} onPress={onClose} />
     </VStack>
   );
-  return (
-    <Sheet open={open} onClose={onClose} title={t('auth:wall.title')} footer={footer}>
-      <HStack className="items-center gap-md">
-        <ToneIcon soft icon={UserRound} tone="primary" size="lg" />
-        <Text className="flex-1 text-app-text-muted">
-          {t('auth:wall.message')} <Text>{t('auth:wall.cartKept')}</Text>
-        </Text>
-      </HStack>
-    </Sheet>
-  );
+}
+
+/** The pages between the wall and a new account. */
+const ON_THE_WAY = [SIGN_IN_PATH, TERMS_PATH, PRIVACY_PATH];
+
+type WayProps = { signedIn: boolean; onSignedIn: () => void; onLeft: () => void };
+
+/** Whoever turns off the way to an account isn't led on, also not when they come back with one. */
+function Way({ signedIn, onSignedIn, onLeft }: WayProps) {
+  const path = usePath();
+  const [begun] = useState(path);
+  const left = path !== begun && !ON_THE_WAY.includes(path);
+  const leave = useEffectEvent(onLeft);
+  useEffect(() => {
+    if (left) leave();
+  }, [left]);
+  useLeadOn(signedIn, onSignedIn);
+  return null;
 }

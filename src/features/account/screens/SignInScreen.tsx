@@ -22,6 +22,8 @@ import { Rise } from '@/ui/effects/Rise';
 import { Swap } from '@/ui/effects/Swap';
 
 type Props = {
+  /** Opens it where new accounts are made. */
+  joining: boolean;
   /** Leads on whoever is signed in, also somebody who was so before the page opened. */
   onSignedIn: (user: SessionUser) => void;
   onBrowse: () => void;
@@ -29,10 +31,10 @@ type Props = {
 };
 
 /** The door of the app: customers enter or join with a social account, everybody else with a password. */
-export function SignInScreen({ onSignedIn, onBrowse, onApply }: Props) {
+export function SignInScreen({ joining, onSignedIn, onBrowse, onApply }: Props) {
   const { t } = useTranslation();
   const { user } = useSession();
-  const [mode, setMode] = useState<'signIn' | 'register'>('signIn');
+  const [mode, setMode] = useState<'signIn' | 'register'>(joining ? 'register' : 'signIn');
   const registering = mode === 'register';
   useLeadOn(user, onSignedIn);
 
