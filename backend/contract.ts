@@ -74,7 +74,7 @@ function checksOf(operation: any, answer: any): Checks {
     const some = parameters.filter((one: any) => one.in === place);
     return texts.compile({
       type: 'object',
-      properties: Object.fromEntries(some.map((one: any) => [one.name, neverNull(one.schema)])),
+      properties: Object.fromEntries(some.map((one: any) => [one.name, one.schema])),
       required: some.filter((one: any) => one.required).map((one: any) => one.name),
     });
   };
@@ -85,10 +85,6 @@ function checksOf(operation: any, answer: any): Checks {
   };
   return { path: given('path'), query: given('query'), body: content(operation.requestBody), answer: content(answer) };
 }
-
-/** A text of an address is never null, though the checker would turn "false" into it. */
-const neverNull = (schema: any) =>
-  schema.anyOf ? { ...schema, anyOf: schema.anyOf.filter((one: any) => one.type !== 'null') } : schema;
 
 export function complaints(place: string, check: ValidateFunction | undefined, value: unknown) {
   if (!check || check(value)) return [];
