@@ -85,7 +85,7 @@ function checkPhone(db: Db, user: User) {
 /** The day on which it goes out, on the clock of the area it goes to; an immediate order waits for the last store to open. */
 function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], door: Address | null) {
   const area = (door && areaAt(db, door)) ?? undefined;
-  if (door && !area) throw new Refusal(409, 'Outside the delivery area');
+  if (door && !area) throw new Refusal(404, 'Outside the delivery area');
   if (is_immediate) {
     const openings = lines.map((line) => Date.parse(doorFor(db, line).opens_at ?? '') || 0);
     return dayIn(area?.timezone ?? zoneOf(db), Math.max(db.clock.now(), ...openings));

@@ -86,23 +86,23 @@ export const referralPrizeId = (campaign: string, winner: string) => fixedId(`${
 
 function placeOf({ db, user, headers }: Asked & { user: User }): MyReferral {
   need(user, 'customer');
-  const { terms, friends, winners } = found(latestCampaign(db));
-  const own = friends.filter(({ inviter }) => inviter.id === user.id);
+  const standing = latestCampaign(db);
+  const own = standing?.friends.filter(({ inviter }) => inviter.id === user.id) ?? [];
   const invited = own.filter(({ counts_since }) => counts_since).length;
   const entered_a_code = Boolean(inviterOf(db, user.id));
   return {
-    campaign: terms,
+    campaign: standing?.terms ?? null,
     code: codeOf(user),
     share_url: `${headers.get('origin') ?? 'varelo:/'}/invite/${codeOf(user)}`,
     invited,
     waiting: own.length - invited,
-    missing: Math.max(0, terms.goal - invited),
+    missing: Math.max(0, (standing?.terms.goal ?? 0) - invited),
     friends: own.map(({ id, since, counts_since }) => ({
       name: db.users.get(id)!.full_name.split(' ')[0]!,
       joined_at: since,
       counts: Boolean(counts_since),
     })),
-    prize_rank: winners.find(({ user_id }) => user_id === user.id)?.rank ?? null,
+    prize_rank: standing?.winners.find(({ user_id }) => user_id === user.id)?.rank ?? null,
     entered_a_code,
     may_enter_a_code: !entered_a_code && isNew(db, user),
   };
