@@ -18,6 +18,12 @@ export function pointOf({ latitude, longitude }: { [Side in keyof GeoPoint]?: nu
   return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : null;
 }
 
+/** To a tenth of a metre: a database that rounds further digits would give back another point than was sent. */
+export const rounded = ({ latitude, longitude }: GeoPoint): GeoPoint => ({
+  latitude: Number(latitude.toFixed(6)),
+  longitude: Number(longitude.toFixed(6)),
+});
+
 export const placemarks = (places: (GeoPoint & { kind: PlaceKind; name: string })[]): Placemark[] =>
   places.map(({ kind, name, latitude, longitude }, position) => ({
     key: `${kind}-${position}`,

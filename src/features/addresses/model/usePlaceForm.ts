@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { getStreetAtQueryOptions } from '@/api/addresses/addresses';
 import { useReadConfig } from '@/api/config/config';
 import type { Corner } from '@/api/types/corner';
-import { around, type Bounds, centreOf, type GeoPoint, holds, pointOf } from '@/core/geo';
+import { around, type Bounds, centreOf, type GeoPoint, holds, pointOf, rounded } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
 import { askTheDevice } from '@/features/addresses/model/askTheDevice';
 import { useOpenedDraft } from '@/features/addresses/model/useOpenedDraft';
@@ -53,7 +53,8 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
     street.current = null;
   }, [isOpen, editing]);
 
-  const place = async (pin: GeoPoint) => {
+  const place = async (spot: GeoPoint) => {
+    const pin = rounded(spot);
     change({ point: pin, naming: pin, unnamed: false, failureKey: null });
     const asked = cache.fetchQuery(getStreetAtQueryOptions(pin)).then(
       (corner) => cornerLine(corner, t),
@@ -66,7 +67,7 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
 
   const choose = (corner: Corner) => {
     street.current = null;
-    const pin = { latitude: corner.latitude, longitude: corner.longitude };
+    const pin = rounded(corner);
     const named = { line: cornerLine(corner, t), naming: null, unnamed: false };
     change({ ...named, point: pin, view: around(pin), failureKey: null });
   };
