@@ -38,6 +38,10 @@ const spanishPlurals = {
 const grouped: FormatFunction = (value, _format, _language, options) =>
   options?.interpolationkey === 'count' && typeof value === 'number' ? numberFormat({}).format(value) : value;
 
+/** A status or kind that came with a newer backend has no text; a key shows only while its namespace is on its way. */
+const missing = (key: string, given?: string) =>
+  given ?? (i18next.hasResourceBundle('es', key.split(':')[0]!) ? translate('noValue') : key);
+
 export function startTranslation() {
   installValidationTexts(translate);
   return i18next.use(spanishPlurals).init({
@@ -45,6 +49,8 @@ export function startTranslation() {
     defaultNS: 'common',
     resources: { es },
     interpolation: { escapeValue: false, alwaysFormat: true, format: grouped },
+    appendNamespaceToMissingKey: true,
+    parseMissingKeyHandler: missing,
     initAsync: false,
     showSupportNotice: false,
   });

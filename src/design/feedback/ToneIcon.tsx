@@ -10,7 +10,11 @@ import { INK_COLOR, SOFT, SOLID, type SolidTone, type Tone } from '@/design/toke
 /** An icon of the icon set, or a drawing that takes the same properties. */
 export type IconType = ComponentType<{ size?: number; color?: string; fill?: string; strokeWidth?: number }>;
 
-type Props = { icon: IconType; size: BadgeSize } & ({ soft: true; tone: Tone } | { soft?: false; tone: SolidTone });
+type Props = {
+  /** A kind that came with a newer backend has none, and gets a dot. */
+  icon: IconType | undefined;
+  size: BadgeSize;
+} & ({ soft: true; tone: Tone } | { soft?: false; tone: SolidTone });
 
 const ON_PROMO: Partial<Record<SolidTone, ColorRole>> = { promo: 'promoInk', promoInk: 'promo' };
 
@@ -21,7 +25,11 @@ export function ToneIcon({ icon: Icon, size, ...look }: Props) {
   const ink = look.soft ? INK_COLOR[look.tone] : (ON_PROMO[look.tone] ?? 'onSolid');
   return (
     <View className={`shrink-0 items-center justify-center rounded-full ${BADGE_SQUARE[size]} ${fill}`}>
-      <Icon size={glyph[BADGE_GLYPH[size]]} color={colors[ink]} />
+      {Icon ? (
+        <Icon size={glyph[BADGE_GLYPH[size]]} color={colors[ink]} />
+      ) : (
+        <View className="h-dot-sm w-dot-sm rounded-full" style={{ backgroundColor: colors[ink] }} />
+      )}
     </View>
   );
 }

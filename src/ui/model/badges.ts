@@ -149,7 +149,7 @@ const BUYER_STEPS = {
 
 /** The same for the buyer, who is told neither of the tax authority nor of a refusal that isn't theirs to mend. */
 export function buyerVoucherBadge(t: Translate, status: DocumentStatus): ToneBadge {
-  const { tone, step } = BUYER_STEPS[status];
+  const { tone, step } = BUYER_STEPS[status] ?? BUYER_STEPS.pending;
   return { tone, label: t(`orders:voucher.${step}`), dot: true };
 }
 

@@ -8,7 +8,8 @@ export type PayLinkState = ReturnType<typeof payLinkView>;
 export const payLinkView = ({ status, changed }: Pick<PayLink, 'status' | 'changed'>) =>
   status === 'open' && changed ? 'changed' : status;
 
-export const payLinkOver = (state: PayLinkState) => state !== 'open' && state !== 'paid';
+/** Of a state that only a newer app knows nobody can say so: somebody may be paying. */
+export const payLinkOver = (state: PayLinkState) => ['changed', 'expired', 'cancelled'].includes(state);
 
 export const payLinkExpiry = (t: Translate, expiresAt: string, now = new Date()) =>
   t('payLink:expires', { when: daysUntil(expiresAt, now) === 0 ? formatTime(expiresAt) : formatDateTime(expiresAt) });

@@ -52,6 +52,7 @@ export function PayLinkScreen({ onAgain, onOrder, onGone, ...place }: Props) {
     );
 
   const state = payLinkView(link);
+  const hint = state !== 'open' && HINTS[state];
   const { url, order_id, status } = link;
   const nextStep = () => {
     if (state === 'open') return { icon: Share, label: t('payLink:share.action'), onPress: () => share(url) };
@@ -74,7 +75,7 @@ export function PayLinkScreen({ onAgain, onOrder, onGone, ...place }: Props) {
     >
       <VStack className="gap-lg">
         <LinkCard link={link} />
-        {state !== 'open' && <Alert tone={HINTS[state].tone} text={t(HINTS[state].key)} />}
+        {hint && <Alert tone={hint.tone} text={t(hint.key)} />}
       </VStack>
       <ConfirmModal
         {...cancellation}

@@ -2,15 +2,17 @@ import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
 
 import type { RouteStop } from '@/api/types/routeStop';
+import type { StopStatus } from '@/api/types/stopStatus';
 import { formatTime } from '@/core/dates';
 import { PLACE_TONES } from '@/core/geo';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
-import { ToneIcon } from '@/design/feedback/ToneIcon';
+import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
+import type { Tone } from '@/design/tokens/tones';
 import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
 import { collectsCash, stopTitle } from '@/features/courier/rules/route';
 
@@ -29,9 +31,14 @@ export function StopRows({ stops }: { stops: RouteStop[] }) {
 
 type Props = { stop: RouteStop; last: boolean };
 
+const OUTCOMES: Partial<Record<StopStatus, { tone: Tone; icon: IconType }>> = {
+  done: { tone: 'success', icon: Check },
+  failed: { tone: 'danger', icon: X },
+};
+
 function Worked({ stop: { status, type, place_name, completed_at }, last }: Props) {
   const { t } = useTranslation();
-  const failed = status === 'failed';
+  const { tone, icon } = OUTCOMES[status] ?? { tone: 'neutral' };
   const when =
     completed_at &&
     t(type === 'pickup' ? 'courier:stop.collectedAt' : 'courier:stop.deliveredAt', { time: formatTime(completed_at) });
@@ -39,8 +46,8 @@ function Worked({ stop: { status, type, place_name, completed_at }, last }: Prop
     <ListRow
       last={last}
       title={place_name || t('courier:stop.noAddress')}
-      subtitle={failed ? t('courier:stop.failed') : when}
-      leading={<ToneIcon soft size="lg" tone={failed ? 'danger' : 'success'} icon={failed ? X : Check} />}
+      subtitle={status === 'failed' ? t('courier:stop.failed') : when}
+      leading={<ToneIcon soft size="lg" tone={tone} icon={icon} />}
     />
   );
 }
@@ -55,7 +62,7 @@ function Coming({ stop, last }: Props) {
     <ListRow
       last={last}
       title={stopTitle(t, stop)}
-      leading={<ToneIcon soft size="lg" tone={PLACE_TONES[stop.type]} icon={STOP_ICONS[stop.type]} />}
+      leading={<ToneIcon soft size="lg" tone={PLACE_TONES[stop.type] ?? 'neutral'} icon={STOP_ICONS[stop.type]} />}
       subtitle={
         <>
           {where ? <Caption line>{where}</Caption> : null}

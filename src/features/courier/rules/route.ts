@@ -1,6 +1,7 @@
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { RouteStop } from '@/api/types/routeStop';
+import { StopType } from '@/api/types/stopType';
 import { placemarks, pointOf } from '@/core/geo';
 import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
@@ -30,14 +31,19 @@ export const collectsCash = (amount: string | null | undefined) => Number(amount
 
 export const inSequence = (stops: Stops) => [...stops].sort((one, other) => one.sequence - other.sequence);
 
-export const nextStop = (stops: Stops) => inSequence(stops).find(({ status }) => status === 'pending');
+/** One that only a newer app knows holds up no other. */
+export const nextStop = (stops: Stops) =>
+  inSequence(stops).find(({ status, type }) => status === 'pending' && type in StopType);
 
 /** A failed stop isn't done. */
 export const stopsDone = (stops: Stops) => stops.filter(({ status }) => status === 'done').length;
 
 /** An order that waits at the warehouse has no pickup, and counts as collected. */
 export const collected = (stops: Stops, orderId: string) =>
-  stops.every(({ order_id, type, status }) => order_id !== orderId || type !== 'pickup' || status === 'done');
+  stops.every(
+    ({ order_id, type, status }) =>
+      order_id !== orderId || type !== 'pickup' || (status !== 'pending' && status !== 'failed'),
+  );
 
 export const ordersCarried = (stops: Stops) => [...new Set(inSequence(stops).map(({ order_number }) => order_number))];
 

@@ -40,7 +40,8 @@ export const redeliveryLabel = (
 
 function windowText(t: Translate, code: DeliveryWindow, hourly: 'orders:windowSpan' | 'orders:windowHours') {
   if (code === 'midday' || code === 'evening') return t(`orders:window.${code}`);
-  const hour = Number(code.slice(1));
+  const hour = Number(/^h(\d\d)$/.exec(code)?.[1]);
+  if (Number.isNaN(hour)) return t('noValue');
   return t(hourly, { from: formatHourOfDay(hour), to: formatHourOfDay(hour + 1) });
 }
 

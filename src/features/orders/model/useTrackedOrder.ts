@@ -2,17 +2,15 @@ import { useReadOrder } from '@/api/orders/orders';
 import { useReadTracking } from '@/api/tracking/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
 import { apiStatus } from '@/core/failure';
-import { asOneShop } from '@/features/orders/rules/tracking';
+import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
 
 /** An order beside its way to the door; what is held stays when a later read fails. */
 export function useTrackedOrder(orderId: string) {
   const order = useReadOrder(orderId);
   const tracking = useReadTracking(orderId);
   const singleStore = useSingleStore();
-  const way =
-    tracking.data && singleStore
-      ? { ...tracking.data, milestones: asOneShop(tracking.data.milestones) }
-      : tracking.data;
+  const milestones = knownMilestones(tracking.data?.milestones ?? []);
+  const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
   const unknown = tracking.isLoadingError && apiStatus(tracking.error) === 404;
   return {
     tracked: order.data && way ? { order: order.data, tracking: way } : null,

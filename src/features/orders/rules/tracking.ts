@@ -1,4 +1,5 @@
 import type { Milestone } from '@/api/types/milestone';
+import { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Order } from '@/api/types/order';
 import type { Stage } from '@/api/types/stage';
 import type { Tracking } from '@/api/types/tracking';
@@ -43,6 +44,9 @@ export function standingOf(t: Translate, tracking: Followed, order: Planned, sin
 }
 
 const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = { waiting_for_courier: 'courier', preparing: 'ready' };
+
+/** Without those that only a newer app knows, which would shift the mark of how far an order is. */
+export const knownMilestones = (milestones: Milestone[]) => milestones.filter(({ kind }) => kind in MilestoneKind);
 
 /** Where customers see a single shop, what happens store by store is one step, done with the last of them. */
 export const asOneShop = (milestones: Milestone[]) =>
