@@ -1,7 +1,7 @@
 import { readJson } from '@/core/readJson';
 import { createRetry } from '@/core/retry';
 
-export const REALTIME_ENTITIES = [
+const REALTIME_ENTITIES = [
   'order',
   'suborder',
   'vendor_day',
