@@ -10,6 +10,7 @@ export function accountChanges<Item>(
   onFailure: (failure: unknown) => void,
 ) {
   let former: Promise<unknown> = Promise.resolve();
+  const latest = new Map<string, () => Promise<Item[]>>();
 
   const make = async (work: () => Promise<Item[]>, begun: number) => {
     if (begun !== sessionNumber()) throw new AccountLeft(); // it would go to the account that came after
@@ -24,9 +25,11 @@ export function accountChanges<Item>(
     }
   };
 
-  return (work: () => Promise<Item[]>) => {
+  /** What `settles` the same thing as a later change isn't sent once that waits, too. */
+  return (work: () => Promise<Item[]>, settles?: string) => {
     const begun = sessionNumber();
-    const turn = former.then(() => make(work, begun));
+    if (settles) latest.set(settles, work);
+    const turn = former.then(() => (settles && latest.get(settles) !== work ? undefined : make(work, begun)));
     former = turn.catch(() => null);
     return turn;
   };

@@ -100,20 +100,21 @@ test('what was not merged before the app ended is at its next start', async () =
   await waitFor(() => expect(quantities(customer)).toEqual([3]));
 });
 
-test('quick taps add up, though the first is not answered yet', async () => {
+test('quick taps add up, though the first is not answered yet, and only the last one waits to be sent', async () => {
   const app = await renderModel(useApp, { as: 'customer' });
   const [line] = await fill(app, samples.plain);
   let answer = () => {};
   app.db.switches.set('setCartQuantity', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
   const taps: Promise<void>[] = [];
   for (const shown of [4, 5, 6]) {
-    act(() => void taps.push(app.model.cart.setQuantity(line!.variantId, app.model.cart.count + 1)));
+    await act(async () => void taps.push(app.model.cart.setQuantity(line!.variantId, app.model.cart.count + 1)));
     expect(quantities(app)).toEqual([shown]);
   }
   answer();
   await act(() => Promise.all(taps));
   expect(quantities(app)).toEqual([6]);
   expect(app.db.carts.get(people.customer.id)?.get(line!.variantId)).toBe(6);
+  expect(app.requests().filter((request) => request.startsWith('PATCH /api/cart/items'))).toHaveLength(2);
 });
 
 test('two devices see what the other does to the cart', async () => {
