@@ -139,6 +139,7 @@ test('a product is copied from the catalogue with the variants that get a price,
   await expect(button(page, 'Eliminar')).toHaveCount(1);
   await button(page, 'Eliminar').click();
   const question = dialog(page, 'Eliminar producto');
+  await expect(question).toContainText(name);
   db.switches.set('deleteVendorProduct', { lose: 'answer', times: 1 });
   await button(question, 'Eliminar').click();
   await expect(page.getByRole('button', { name: /^Todas/, pressed: true })).toBeVisible();
