@@ -8,6 +8,9 @@ import { VISITS } from '../tour/visits';
 /** Milliseconds without a request, after which a page has what it needs. */
 const QUIET = 500;
 
+/** What stands in place of a text that hasn't arrived. */
+export const TEXT_KEY = /^[a-z]\w*(\.[a-z]\w{3,})+$/;
+
 /** Every page of the app, for each person whom the phone's tour takes there. */
 export const EVERY_PAGE = allStops().filter(({ page, tabs }) => !tabs && !page.startsWith('/gallery'));
 

@@ -1,15 +1,12 @@
 import { titleOf } from '../../tour/stops';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
-import { addressOf, arriveAt, EVERY_PAGE } from '../pages';
+import { addressOf, arriveAt, EVERY_PAGE, TEXT_KEY } from '../pages';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
 /** The browser's own line about a request that was refused. */
 const REFUSED = /^Failed to load resource/;
-
-/** What stands in place of a text that hasn't arrived. */
-const TEXT_KEY = /^[a-z]\w*(\.[a-z]\w{3,})+$/;
 
 for (const stop of EVERY_PAGE)
   test(`${titleOf(stop)} opens without an error or a barrier`, async ({ page, db, signIn }) => {

@@ -67,6 +67,13 @@ test.each<[string, string | null, { lose?: 'answer' }, string | undefined]>([
   expect(app.model.unnamed).toBe(line === undefined);
 });
 
+test('a pin is saved as precisely as a database keeps it', async () => {
+  const app = await renderModel(() => useForm(), { as: 'customer' });
+  await act(() => app.model.place({ latitude: -3.00400000123, longitude: -78.1540004 }));
+  await act(() => app.model.save());
+  expect(app.model.saved).toMatchObject(OLMEDO);
+});
+
 test('the label of a new address skips those that are taken', () => {
   expect(suggestedLabel([null, 'Dirección 3'], translate)).toBe('Dirección 4');
 });
