@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ActionButton, type ActionButtonProps } from '@/design/buttons/ActionButton';
-import { MovingRows, useTurningActions } from '@/design/buttons/aim';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { MovingRows, useTurningActions } from '@/design/buttons/moving';
 import { SharedRow } from '@/design/buttons/useSharedRow';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';

@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, type Ref, useDeferredValue } fro
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { MovingRows, useMovingRows } from '@/design/buttons/aim';
+import { MovingRows, useMovingRows } from '@/design/buttons/moving';
 import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';

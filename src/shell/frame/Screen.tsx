@@ -4,6 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/place';
+import { Ground } from '@/design/buttons/moving';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { useColorFade } from '@/design/motion/useColorFade';
 import { Text } from '@/design/Text';
@@ -112,20 +113,22 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
           style={{ flex: 1, minHeight: 0, backgroundColor: background }}
         >
           {scroll || rows ? (
-            <ScreenBody // given no more than it needs, it rests when the bars change
-              rows={rows}
-              typing={typing}
-              onEndReached={onEndReached}
-              topOn={topOn}
-              reveal={reveal}
-              hero={hero}
-              padding={{
-                paddingHorizontal: side,
-                paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
-              }}
-            >
-              {content}
-            </ScreenBody>
+            <Ground>
+              <ScreenBody // given no more than it needs, it rests when the bars change
+                rows={rows}
+                typing={typing}
+                onEndReached={onEndReached}
+                topOn={topOn}
+                reveal={reveal}
+                hero={hero}
+                padding={{
+                  paddingHorizontal: side,
+                  paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
+                }}
+              >
+                {content}
+              </ScreenBody>
+            </Ground>
           ) : (
             <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
               {content}

@@ -2,6 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Portal } from 'react-native-teleport';
 
+import { Ground } from '@/design/buttons/moving';
+
 /** Draws over all screens, yet belongs to whoever renders it; touches pass where nothing stands. */
 export function Overlay({ children }: { children: ReactNode }) {
   // A browser gives focus only to what already stands in the page.
@@ -9,7 +11,7 @@ export function Overlay({ children }: { children: ReactNode }) {
   return (
     <Portal hostName="overlays">
       <View ref={setPlace} pointerEvents="box-none" className="absolute inset-0">
-        {place && children}
+        {place && <Ground>{children}</Ground>}
       </View>
     </Portal>
   );

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { pageSteps, usePageKept } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/aim';
+import { MovingRows, useMovingRows } from '@/design/buttons/moving';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/aim';
+import { MovingRows, useMovingRows } from '@/design/buttons/moving';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';

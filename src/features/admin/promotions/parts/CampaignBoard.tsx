@@ -13,7 +13,7 @@ import type { ReferralWinner } from '@/api/types/referralWinner';
 import { formatDateTime } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/aim';
+import { MovingRows, useMovingRows } from '@/design/buttons/moving';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

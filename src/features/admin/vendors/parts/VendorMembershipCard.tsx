@@ -8,7 +8,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { MovingRows, useMovingRows } from '@/design/buttons/aim';
+import { MovingRows, useMovingRows } from '@/design/buttons/moving';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
