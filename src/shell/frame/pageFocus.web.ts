@@ -35,5 +35,7 @@ export function useOpeningFocus() {
 /** Nothing has the focus, or something that is hidden by now. */
 function isLost() {
   const held = document.activeElement;
-  return !held || held === document.body || !held.checkVisibility();
+  if (!held || held === document.body) return true;
+  // Not by `checkVisibility`, which iPhones lack before iOS 17.4.
+  return !held.getClientRects().length || getComputedStyle(held).visibility === 'hidden';
 }
