@@ -41,7 +41,7 @@ test('a business is checked, renamed and let in; its orders follow its terms, an
 
   await page.getByLabel('Margen propio').fill('101');
   await button(page, 'Guardar margen').click();
-  await expect(page.getByText('Revisa que esté entre 0 y 100.')).toBeVisible();
+  await expect(page.getByText('Escribe un porcentaje de 0 a 100')).toBeVisible();
   await page.getByLabel('Margen propio').fill('');
   await button(page, 'Guardar margen').click();
   await expect(page.getByText('Cada producto con el margen de su categoría.')).toBeVisible();

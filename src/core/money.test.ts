@@ -7,7 +7,6 @@ import {
   lineOffer,
   moneyParts,
   savedPercent,
-  typedAmount,
   typedCount,
 } from '@/core/money';
 
@@ -51,13 +50,11 @@ test('halves of a per cent and of a cent are not lost to binary fractions', () =
 });
 
 test.each([
-  ['12,50', '12.50', 1250],
-  ['$ 1,5', '1.5', 15],
-  ['1.000,50', '1.000.50', 100050], // left for the form to refuse
-  ['007', '007', 7],
-  ['x', '', null],
-])('%j typed as an amount or a count', (text, amount, count) => {
-  expect([typedAmount(text), typedCount(text)]).toEqual([amount, count]);
+  ['1.250', 1250],
+  ['007', 7],
+  ['x', null],
+])('%j typed as a count', (text, count) => {
+  expect(typedCount(text)).toBe(count);
 });
 
 test('a file just short of the next unit keeps its own', () => {

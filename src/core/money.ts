@@ -93,15 +93,6 @@ export function lineOffer(line: { price: string; compareAt?: string | null; quan
 
 export const cutLabel = (t: Translate, percent: number) => t('product:saved', { percent: formatPercent(percent, 0) });
 
-/** Cleans what is typed into a money field; whether it is an amount, the form decides. */
-export const typedAmount = (text: string) => text.replace(',', '.').replace(/[^\d.]/g, '');
-
-/** What a money field shows of an amount, with the comma that prices have here; `typedAmount` reads it back. */
-export const shownAmount = (amount: string) => amount.replace('.', ',');
-
-/** A typed amount as the backend takes it, which refuses "13." and "6.255". */
-export const enteredAmount = (typed: string) => fromCents(toCents(typed));
-
 export function typedCount(text: string) {
   const digits = text.replace(/\D/g, '');
   return digits ? Number(digits) : null;

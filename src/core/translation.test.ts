@@ -1,7 +1,11 @@
 import zod from 'zod';
 
+import { createAdminCategoryBody, addAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import { fillIn, translate } from '@/core/translation';
 import { legalSections } from '@/texts/es/legalSections';
+
+const { price } = addAdminVariantBody.shape;
+const { commission_pct: margin } = createAdminCategoryBody.shape;
 
 test('plural forms and texts inside texts resolve on an engine without plural rules', () => {
   Reflect.deleteProperty(Intl, 'PluralRules');
@@ -34,6 +38,9 @@ test.each([
   [new Date('x'), zod.date(), 'Formato inválido'],
   ['ana@', zod.email(), 'Correo inválido'],
   ['a', zod.string().regex(/^\d$/), 'Formato inválido'],
+  ['', price, 'Requerido'],
+  ['1.250', price, 'Escribe el monto sin separar los miles, con hasta dos decimales, como 1250,50'],
+  ['101', margin, 'Escribe un porcentaje de 0 a 100, con hasta dos decimales, como 12,5'],
 ])('%j is refused in Spanish', (value, schema, message) => {
   expect(schema.safeParse(value).error?.issues[0]?.message).toBe(message);
 });

@@ -1,6 +1,13 @@
 import type { $ZodConfig, $ZodRawIssue } from 'zod/v4/core';
 
 import type { Translate } from '@/core/translation';
+import { AMOUNT, PERCENTAGE } from '@/core/typedMoney';
+
+/** What is told of texts that have to look like these. */
+const BY_PATTERN: Partial<Record<string, 'validation.amount' | 'validation.percentage'>> = {
+  [String(AMOUNT)]: 'validation.amount',
+  [String(PERCENTAGE)]: 'validation.percentage',
+};
 
 /** The text for a value that a schema refuses, or nothing where zod's own has to do. */
 function validationText(t: Translate, issue: $ZodRawIssue) {
@@ -11,9 +18,12 @@ function validationText(t: Translate, issue: $ZodRawIssue) {
       return t(issue.expected === 'number' ? 'validation.notANumber' : 'validation.invalidFormat');
     case 'invalid_value':
       return t('validation.invalidOption');
-    case 'invalid_format':
-      if (issue.format === 'uuid' && !issue.input) return t('validation.required'); // a record that nobody chose
-      return t(issue.format === 'email' ? 'validation.invalidEmail' : 'validation.invalidFormat');
+    case 'invalid_format': {
+      const told = BY_PATTERN[issue.pattern ?? ''];
+      // An empty field, or a record that nobody chose.
+      if (!issue.input && (told || issue.format === 'uuid')) return t('validation.required');
+      return t(told ?? (issue.format === 'email' ? 'validation.invalidEmail' : 'validation.invalidFormat'));
+    }
     case 'too_small': {
       const count = Number(issue.minimum);
       if (issue.origin !== 'string') return t('validation.atLeast', { count });

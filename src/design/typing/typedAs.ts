@@ -1,5 +1,5 @@
 import { typedClock } from '@/core/dates';
-import { shownAmount, typedAmount } from '@/core/money';
+import { shownAmount, typedAmount } from '@/core/typedMoney';
 
 /** What stays of a text typed into a field of this kind. */
 export function typedAs(kind: string, text: string) {

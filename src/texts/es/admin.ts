@@ -706,7 +706,8 @@ export const admin = {
     returnWindowHours: 'Horas para devolver',
     returnWindowHoursHint: 'Cuántas horas tiene el cliente para abrir un reclamo tras recibir.',
     priceBrackets: 'Tramos de precio',
-    priceBracketsHint: 'Los cortes del filtro de precio, de menor a mayor, separados por comas.',
+    priceBracketsHint:
+      'Los cortes del filtro de precio, de menor a mayor, separados por comas. Los centavos van con punto, como 5.50.',
     discountBrackets: 'Tramos de descuento',
     discountBracketsHint: 'Los porcentajes del filtro de ofertas, de menor a mayor.',
     ratingBrackets: 'Tramos de valoración',

@@ -38,7 +38,8 @@ export function CounterPayment({ ticket, currency, cap, tried }: Props) {
         total={now.lines.length ? sums.total : null}
         currency={currency}
         paysCash={sums.paysCash}
-        handedInvalid={sums.handedUnreadable || (tried && sums.handedShort)}
+        handedUnreadable={sums.handedUnreadable}
+        handedShort={tried && sums.handedShort}
       />
       <Invoice
         ticket={ticket}
@@ -65,10 +66,11 @@ type PaymentProps = Pick<Props, 'ticket' | 'currency'> & {
   /** Null while there is nothing to pay. */
   total: string | null;
   paysCash: boolean;
-  handedInvalid: boolean;
+  handedUnreadable: boolean;
+  handedShort: boolean;
 };
 
-function Payment({ ticket, total, currency, paysCash, handedInvalid }: PaymentProps) {
+function Payment({ ticket, total, currency, paysCash, handedUnreadable, handedShort }: PaymentProps) {
   const { t } = useTranslation();
   const prefix = currencySymbol(currency);
   return (
@@ -83,7 +85,12 @@ function Payment({ ticket, total, currency, paysCash, handedInvalid }: PaymentPr
         <Amount key={channel} ticket={ticket} channel={channel} prefix={prefix} />
       ))}
       {paysCash && (
-        <LabelledField optional label={t('counter:handed')} invalid={handedInvalid}>
+        <LabelledField
+          optional
+          label={t('counter:handed')}
+          invalid={handedUnreadable || handedShort}
+          error={handedUnreadable ? t('validation.amount') : null}
+        >
           <Handed ticket={ticket} prefix={prefix} />
         </LabelledField>
       )}
@@ -103,7 +110,7 @@ function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) 
   const { t } = useTranslation();
   const text = usePart(ticket, ({ paid }) => paid[channel]);
   return (
-    <LabelledField label={t(`counter:channel.${channel}`)} invalid={!readsAsPaid(channel, text)}>
+    <LabelledField label={t(`counter:channel.${channel}`)} invalid={!readsAsPaid(text)} error={t('validation.amount')}>
       <TextField kind="decimal" prefix={prefix} value={text} onChange={(typed) => ticket.pay(channel, typed)} />
     </LabelledField>
   );

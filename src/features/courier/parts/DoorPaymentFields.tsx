@@ -23,7 +23,7 @@ type Props = {
 export function DoorPaymentFields({ door, currency, checked }: Props) {
   const { t } = useTranslation();
   const error =
-    (door.transfer === null && t('validation.invalidFormat')) ||
+    (door.transfer === null && t('validation.amount')) ||
     (door.overLimit && t('courier:door.overLimit', { amount: formatMoney(door.cashLimit ?? 0, currency) })) ||
     (door.overDue ? t('courier:door.overDue') : null);
 

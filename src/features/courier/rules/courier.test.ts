@@ -10,13 +10,9 @@ test.each([
   ],
   [{ seenCents: 500, cash: '25' }, { collected: { transfer: '0.00', transfer_seen: false } }],
   [{ cash: '' }, { ready: false, transfer: '25.00' }],
-  [
-    { cash: '10.999', seenCents: 1400 },
-    { ready: true, collected: { cash: '11.00', transfer: '14.00' } },
-  ],
   [{ cash: '25' }, { ready: false, overLimit: true, overDue: false }],
   [
-    { cash: '1.2.3', seen: true },
+    { cash: '1.250', seenCents: 2500 },
     { ready: false, transfer: null },
   ],
   [{ dueCents: 0 }, { ready: true, collected: undefined }],

@@ -1,4 +1,5 @@
 import { fromCents, toCents } from '@/core/money';
+import { amountOf } from '@/core/typedMoney';
 import { cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
 
 type Door = {
@@ -18,7 +19,7 @@ export function startedDoor(due: string | null | undefined, cashLimit: string | 
 /** What isn't paid in cash comes by transfer. */
 export function doorAmounts({ dueCents, cash, seenCents }: Door, cashLimit: string | undefined) {
   const cashCents = toCents(cash);
-  const malformed = Number.isNaN(cashCents);
+  const malformed = cash !== '' && !amountOf(cash);
   const transferCents = malformed ? 0 : Math.max(dueCents - cashCents, 0);
   const overLimit = !!cashLimit && cashCents > toCents(cashLimit);
   const overDue = cashCents > dueCents;
@@ -28,7 +29,7 @@ export function doorAmounts({ dueCents, cash, seenCents }: Door, cashLimit: stri
   return {
     owes,
     due: fromCents(dueCents),
-    /** Null while the cash is no number. */
+    /** Null while the cash is no amount. */
     transfer: malformed ? null : transfer,
     transferCents,
     seen,

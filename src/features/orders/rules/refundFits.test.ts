@@ -1,13 +1,14 @@
 import { refundFits } from '@/features/orders/rules/refundFits';
 
 test.each([
-  ['12.50', true],
-  ['9', true],
-  ['12.51', false],
-  ['0', false],
-  ['', false],
-  ['.', false],
-  ['1.2.3', false],
-])('"%s" of 12.50', (text, fits) => {
-  expect(refundFits(text, '12.50')).toBe(fits);
+  ['1250.50', '1250.50', true],
+  ['9', '1250.50', true],
+  ['1250.51', '1250.50', false],
+  ['1.250', '1250.50', false],
+  ['0', '1250.50', false],
+  ['', '1250.50', false],
+  ['0', '0.00', true],
+  ['', '0.00', false],
+])('"%s" of %s fits: %s', (text, refundable, fits) => {
+  expect(refundFits(text, refundable)).toBe(fits);
 });

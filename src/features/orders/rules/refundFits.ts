@@ -1,2 +1,7 @@
-/** Whether a typed amount may be paid back; what can't be read as a number never may. */
-export const refundFits = (text: string, refundable: string) => Number(text) > 0 && Number(text) <= Number(refundable);
+import { amountOf } from '@/core/typedMoney';
+
+/** Whether a typed amount may be paid back; nothing is an amount where a coupon has paid for all that was bought. */
+export function refundFits(typed: string, refundable: string) {
+  if (!amountOf(typed)) return false;
+  return Number(refundable) === 0 ? Number(typed) === 0 : Number(typed) > 0 && Number(typed) <= Number(refundable);
+}

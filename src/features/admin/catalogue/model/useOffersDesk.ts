@@ -4,6 +4,7 @@ import { getAdminProduct, updateAdminVariant, useListAdminProducts } from '@/api
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
+import { priceProblem } from '@/core/typedMoney';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
 import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
 import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
@@ -49,7 +50,7 @@ export function usePricing() {
     modal,
     price,
     setPrice,
-    error: submitted && !holds ? t('admin:offers.newPriceNeeded') : null,
+    error: submitted && !holds ? (priceProblem(t, price) ?? t('admin:offers.newPriceNeeded')) : null,
     open: (chosen: AdminOfferRow) => {
       setPrice('');
       setSubmitted(false);

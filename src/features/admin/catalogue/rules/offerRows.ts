@@ -1,7 +1,7 @@
-import { updateAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { OfferProduct } from '@/api/types/offerProduct';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import type { Translate } from '@/core/translation';
+import { priceOf } from '@/core/typedMoney';
 import { type OfferLine, offerLines, type PricedVariant } from '@/features/vendor/catalogue/rules/offers';
 
 export type OfferScope = 'everywhere' | 'ours';
@@ -27,4 +27,4 @@ export const offerStrikes = (variant: PricedVariant) =>
 
 /** Whether the text is a price, and another than the variant has. */
 export const repriced = (text: string, { price }: Pick<PricedVariant, 'price'>) =>
-  updateAdminVariantBody.safeParse({ price: text.trim() }).success && Number(text) !== Number(price);
+  priceOf(text) !== null && Number(text) !== Number(price);

@@ -63,6 +63,7 @@ export function SettingPanel() {
         <TextEntry
           {...editor.fields}
           name="value"
+          kind={editor.subject?.row.value_type === 'decimal' ? 'decimal' : 'text'}
           label={t('admin:storefront.value')}
           hint={editor.subject?.words.hint}
         />

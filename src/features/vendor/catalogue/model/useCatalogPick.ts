@@ -11,6 +11,7 @@ export function useCatalogPick() {
   const [match, setMatch] = useState<VendorCatalogMatch | null>(null);
   const rows = useVariantRows();
   const priced = () => match?.variants.filter(({ name }) => rows.priced(name)) ?? [];
+  const keys = () => priced().map(({ name }) => name);
 
   const choose = (next: VendorCatalogMatch | null) => {
     setMatch(next);
@@ -21,9 +22,11 @@ export function useCatalogPick() {
     match,
     rows,
     makesVariants: usePart(rows, () => priced().length > 0),
+    refused: usePart(rows, () => keys().some(rows.refused)),
+    readable: () => rows.readable(keys()),
     choose,
     drop: () => choose(null),
     payload: () =>
-      priced().map(({ name, swatch }) => ({ name, swatch, price: rows.priceOf(name), stock: rows.units(name) })),
+      priced().map(({ name, swatch }) => ({ name, swatch, price: rows.rowOf(name).price, stock: rows.units(name) })),
   };
 }

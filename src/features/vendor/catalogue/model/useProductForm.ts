@@ -67,6 +67,7 @@ export function useProductForm(onCreated: (productId: string) => void) {
 
   const send = form.handleSubmit(
     (draft) =>
+      pick.readable() &&
       dialog.send(
         ({ product, edit }) => {
           const fields = fieldsOf(draft);
@@ -86,7 +87,11 @@ export function useProductForm(onCreated: (productId: string) => void) {
     creating: !edited,
     pick,
     fields: { control: form.control, schema: createVendorProductBody },
-    modal: { ...dialog.modal, endOn: categoryAsked },
+    modal: {
+      ...dialog.modal,
+      failure: pick.refused ? t('validation.amount') : dialog.modal.failure,
+      endOn: categoryAsked,
+    },
     open: (product: VendorProduct | null) => {
       form.reset(productDraft(product));
       pick.drop();

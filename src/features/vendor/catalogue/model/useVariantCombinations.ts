@@ -27,7 +27,8 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
   const tooMany = count > MAX_COMBINATIONS;
   const combos = combinationsOf(attributes, picks, tooMany ? MOST_SHOWN : Infinity);
   const fresh = combos.filter((one) => !alreadyHeld(one, held));
-  const priced = usePart(rows, () => fresh.every(({ key }) => rows.priced(key)));
+  const keys = fresh.map(({ key }) => key);
+  const priced = usePart(rows, () => keys.every(rows.priced));
 
   return {
     combos,
@@ -43,13 +44,11 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
     pick: (attributeId: string, valueId: string) =>
       setPicks((now) => ({ ...now, [attributeId]: [...(now[attributeId] ?? []), valueId] })),
     rows,
-    priceAll: (price: string) =>
-      rows.priceAll(
-        fresh.map(({ key }) => key),
-        price,
-      ),
+    refused: usePart(rows, () => keys.some(rows.refused)),
+    readable: () => rows.readable(keys),
+    priceAll: (price: string) => rows.priceAll(keys, price),
     payload: () =>
-      fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: rows.priceOf(key), stock: rows.units(key) })),
+      fresh.map(({ key, valueIds }) => ({ value_ids: valueIds, price: rows.rowOf(key).price, stock: rows.units(key) })),
     reset: () => {
       setPicks({});
       rows.reset();

@@ -25,8 +25,9 @@ export function useVariantOptions(product: VendorProduct) {
   const lists = useListVendorCategoryAttributes(product.category_id, { query: { enabled: dialog.modal.isOpen } });
   const combinations = useVariantCombinations(lists.data ?? NONE, product.variants);
 
-  const create = () =>
-    dialog.send(() => {
+  const create = async () => {
+    if (!combinations.readable()) return;
+    await dialog.send(() => {
       const body = { combinations: combinations.payload(), stock_note: t('vendor:products.options.stockNote') };
       return change({
         what: JSON.stringify(body),
@@ -35,12 +36,18 @@ export function useVariantOptions(product: VendorProduct) {
         done: t('created'),
       });
     });
+  };
 
   return {
     categoryId: product.category_id,
     attributes: lists.data,
     combinations,
-    modal: { ...dialog.modal, failure: lists.isLoadingError ? t('state.error') : dialog.modal.failure },
+    modal: {
+      ...dialog.modal,
+      failure:
+        (combinations.refused && t('validation.amount')) ||
+        (lists.isLoadingError ? t('state.error') : dialog.modal.failure),
+    },
     open: () => {
       combinations.reset();
       dialog.open(true);

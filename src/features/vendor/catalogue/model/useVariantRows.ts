@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { createStore } from '@/core/createStore';
-import { enteredAmount, toCents } from '@/core/money';
+import { priceOf } from '@/core/typedMoney';
 
 type Draft = { price: string; stock: string };
 
@@ -17,22 +17,30 @@ export function useVariantRows() {
 
 /** In a store, so that a key draws one row. Drafts stay with their key, also while its row isn't shown. */
 function startRows() {
-  const store = createStore<ReadonlyMap<string, Draft>>(new Map());
+  const store = createStore({ drafts: new Map<string, Draft>() as ReadonlyMap<string, Draft>, tried: false });
   const { get, set } = store;
-  const rowOf = (key: string) => get().get(key) ?? EMPTY;
-  const change = (key: string, part: Partial<Draft>) => set(new Map(get()).set(key, { ...rowOf(key), ...part }));
-  const priced = (key: string) => toCents(rowOf(key).price) > 0;
+  const rowOf = (key: string) => get().drafts.get(key) ?? EMPTY;
+  const setDrafts = (drafts: ReadonlyMap<string, Draft>) => set({ ...get(), drafts });
+  const change = (key: string, part: Partial<Draft>) =>
+    setDrafts(new Map(get().drafts).set(key, { ...rowOf(key), ...part }));
+  const unreadable = (key: string) => priceOf(rowOf(key).price) === null;
 
   return {
     ...store,
     rowOf,
-    priced,
-    priceOf: (key: string) => enteredAmount(rowOf(key).price),
+    /** Whether something is typed; what can't be read is told when it is sent. */
+    priced: (key: string) => Number(rowOf(key).price) !== 0,
+    refused: (key: string) => get().tried && rowOf(key).price !== '' && unreadable(key),
+    /** To be asked before these are sent. */
+    readable: (keys: string[]) => {
+      set({ ...get(), tried: true });
+      return !keys.some(unreadable);
+    },
     units: (key: string) => Number(rowOf(key).stock),
     setPrice: (key: string, price: string) => change(key, { price }),
     setStock: (key: string, text: string) => change(key, { stock: text.replace(/\D/g, '') }),
     /** The drafts of all other keys are dropped. */
-    priceAll: (keys: string[], price: string) => set(new Map(keys.map((key) => [key, { ...rowOf(key), price }]))),
-    reset: () => set(new Map()),
+    priceAll: (keys: string[], price: string) => setDrafts(new Map(keys.map((key) => [key, { ...rowOf(key), price }]))),
+    reset: () => set({ drafts: new Map(), tried: false }),
   };
 }

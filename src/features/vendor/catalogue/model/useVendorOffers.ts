@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
 import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
 import { useListFilters } from '@/core/lists';
-import { enteredAmount, savedPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { priceProblem } from '@/core/typedMoney';
 import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
-import { type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
+import { cutAt, type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
 
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
@@ -23,14 +23,15 @@ export function usePutOffer() {
   const { row, open, modal, send } = useOwnPrice(t('vendor:offers.putDone'));
   const [price, setPrice] = useState('');
   const [tried, setTried] = useState(false);
-  const percent = row && savedPercent(price || row.variant.price, row.variant.strikes_on_cut);
-  const cuts = price !== '' && percent !== null;
+  const problem = priceProblem(t, price);
+  const cuts = price !== '' && row !== null && cutAt(price, row.variant, row.variant.strikes_on_cut) !== null;
 
   return {
     row,
     price,
     setPrice,
-    modal: { ...modal, failure: tried && !cuts ? t('vendor:offers.noCut') : modal.failure },
+    error: tried ? problem : null,
+    modal: { ...modal, failure: tried && !cuts && !problem ? t('vendor:offers.noCut') : modal.failure },
     open: (chosen: OfferLine) => {
       setPrice('');
       setTried(false);
@@ -38,7 +39,7 @@ export function usePutOffer() {
     },
     put: async () => {
       setTried(true);
-      if (cuts) await send(enteredAmount(price));
+      if (cuts) await send(price);
     },
   };
 }

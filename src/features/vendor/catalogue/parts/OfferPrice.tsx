@@ -1,10 +1,10 @@
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { formatMoney, formatPercent, savedPercent } from '@/core/money';
+import { formatMoney, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import type { OfferLine } from '@/features/vendor/catalogue/rules/offers';
+import { cutAt, type OfferLine } from '@/features/vendor/catalogue/rules/offers';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -24,7 +24,7 @@ type Props = {
 export function OfferPrice({ whose, row: { product, variant }, strike, price, onChange, onSubmit, error }: Props) {
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();
-  const percent = savedPercent(price || variant.price, strike);
+  const percent = cutAt(price, variant, strike);
   const hint = strike
     ? t(`${whose}:offers.strikes`, { price: formatMoney(strike, variant.currency) })
     : t(`${whose}:offers.tooRecent`);

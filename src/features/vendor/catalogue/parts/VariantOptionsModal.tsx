@@ -4,6 +4,7 @@ import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import type { VendorAttributeValue } from '@/api/types/vendorAttributeValue';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/translation';
+import { priceOf, priceProblem } from '@/core/typedMoney';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
@@ -113,11 +114,17 @@ function Prices({ combinations }: { combinations: VariantCombinations }) {
 function SamePrice({ onApply }: { onApply: (price: string) => void }) {
   const { t } = useTranslation();
   const [price, setPrice] = useState('');
+  const [tried, setTried] = useState(false);
+  const apply = () => {
+    setTried(true);
+    if (priceOf(price)) onApply(price);
+  };
   return (
     <FieldAction
       label={t('vendor:products.options.samePrice')}
+      failure={tried ? priceProblem(t, price) : null}
       field={<TextField kind="decimal" prefix={useMoneyPrefix()} value={price} onChange={setPrice} />}
-      action={{ label: t('apply'), disabled: !(Number(price) > 0), onPress: () => onApply(price) }}
+      action={{ label: t('apply'), disabled: Number(price) === 0, onPress: apply }}
     />
   );
 }

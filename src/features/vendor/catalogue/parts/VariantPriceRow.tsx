@@ -81,6 +81,7 @@ type FieldProps = Pick<Props, 'rows' | 'draftKey'>;
 function PriceField({ rows, draftKey }: FieldProps) {
   const { t } = useTranslation();
   const price = usePart(rows, () => rows.rowOf(draftKey).price);
+  const refused = usePart(rows, () => rows.refused(draftKey));
   return (
     <View className={PRICE}>
       <TextField
@@ -88,6 +89,7 @@ function PriceField({ rows, draftKey }: FieldProps) {
         label={t('vendor:products.price')}
         prefix={useMoneyPrefix()}
         value={price}
+        invalid={refused}
         onChange={(text) => rows.setPrice(draftKey, text)}
       />
     </View>

@@ -1,3 +1,6 @@
+import { savedPercent } from '@/core/money';
+import { priceOf } from '@/core/typedMoney';
+
 export type PricedVariant = {
   id: string;
   name: string;
@@ -21,3 +24,7 @@ export const offerLines = (
   );
 
 export const struckPrice = (variant: PricedVariant) => (variant.discounted ? variant.compare_at_price : null);
+
+/** What customers would see taken off at the typed price, or at the present one until one is typed. */
+export const cutAt = (typed: string, { price }: PricedVariant, strike: string | null) =>
+  typed && !priceOf(typed) ? null : savedPercent(typed || price, strike);

@@ -95,6 +95,7 @@ export function VendorOffersScreen(place: ScreenPlace) {
             row={putting.row}
             strike={strike}
             price={putting.price}
+            error={putting.error}
             onChange={putting.setPrice}
             onSubmit={strike ? undefined : putting.put} // the key says why not, where the button is off
           />
