@@ -76,10 +76,10 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
 
   await segment(page, 'Ajustes');
   await shown(page, '$2,50').locator('../..').getByRole('button', { name: 'Editar' }).click();
-  await field(page, 'Valor').fill('tres');
+  await field(page, 'Valor').fill('1.250');
   await save(page);
-  await expect(shown(page, 'Ese valor dejaría a la tienda sin poder leerlo')).toBeVisible();
-  await field(page, 'Valor').fill('3.10');
+  await expect(shown(page, 'Escribe el monto sin separar los miles')).toBeVisible();
+  await field(page, 'Valor').fill('3,10');
   await save(page);
   await expect(shown(page, '$3,10')).toBeVisible();
 

@@ -85,7 +85,7 @@ test('the plan gets a new price, and a fee its invoice; what is typed outlives a
   await button(page, 'Cambiar precio').click();
   await page.getByLabel('Precio de cada periodo').fill('25,505');
   await inDialog(page, 'Guardar').click();
-  await expect(page.getByText('Escribe el precio con hasta dos decimales')).toBeVisible();
+  await expect(page.getByText('Escribe el monto sin separar los miles')).toBeVisible();
   await page.getByLabel('Precio de cada periodo').fill('25,50');
   await inDialog(page, 'Guardar').click();
   await expect(page.getByText('$25,50 cada 30 días')).toBeVisible();

@@ -18,3 +18,12 @@ export function startEdit<Body extends object>(opened: Body) {
     });
   };
 }
+
+/** A list that was changed here, over what has become of it meanwhile: it loses what was taken away and gains what was added. */
+export const listOver = <Item>(opened: Item[], mine: Item[], now: Item[]) =>
+  same(opened, now)
+    ? mine
+    : [
+        ...now.filter((one) => mine.includes(one) || !opened.includes(one)),
+        ...mine.filter((one) => !opened.includes(one) && !now.includes(one)),
+      ];

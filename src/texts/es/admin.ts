@@ -163,6 +163,7 @@ export const admin = {
     note: 'Motivo',
     failed: 'No se pudieron cargar los motorizados.',
     refuseFailed: 'No se pudo rechazar la foto.',
+    anotherFace: 'Ya se tomó otra foto y no se rechazó nada. Mírala antes de decidir.',
     search: 'Buscar por nombre o correo',
     emptyTitle: 'Todavía no hay motorizados',
     emptyDescription: 'Las cuentas de motorizado aparecen aquí con la foto que se tomaron.',

@@ -237,6 +237,7 @@ export const invoicing = {
     codeTaken: 'Ese código ya está en uso.',
     onlineTaken: 'Ya hay un punto abierto que numera la tienda en línea.',
     numberIssued: 'Ese número ya se emitió en esta serie.',
+    seriesMoved: 'La serie ya pasó de ese número y no se guardó nada. Ábrela de nuevo para ver por cuál va.',
     noPoints: 'Este establecimiento todavía no tiene puntos de emisión.',
     empty: 'Todavía no hay establecimientos',
     emptyHint: 'Abre el primero para numerar los comprobantes.',

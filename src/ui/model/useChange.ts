@@ -12,6 +12,8 @@ export type Change<Answer, Found = unknown> = Write<Answer, Found> & {
   holds?: () => Promise<unknown>;
   /** Told when it has succeeded. */
   done?: string;
+  /** What an edit changes. If that is nothing, nothing is sent or told, and the page is only read again. */
+  changes?: object;
 };
 
 type Moves = ReturnType<typeof keysUnder>[];
@@ -44,7 +46,11 @@ export function useChange(...moves: Moves) {
     return found;
   };
 
-  return async <Answer, Found = never>({ done, holds, ...write }: Change<Answer, Found>) => {
+  return async <Answer, Found = never>({ done, holds, changes, ...write }: Change<Answer, Found>) => {
+    if (changes && !Object.keys(changes).length) {
+      await reread();
+      return undefined as Answer; // nobody needs an edit's
+    }
     const look = write.arrived === 'again' ? holds : write.arrived;
     latest.current = write;
     const answer = await once(write).catch((failure: unknown) => {

@@ -1,4 +1,4 @@
-import { apiStatus, issueCauseKeys, type RefusalCode, typedRefusal } from '@/core/failure';
+import { apiStatus, issueCauseKeys, OUTDATED, type RefusalCode, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 import type { FailureTexts } from '@/core/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
@@ -46,7 +46,10 @@ const TABLES = {
     statuses: { 409: 'invoicing:places.codeTaken' },
     fallback: 'invoicing:places.saveFailed',
   },
-  series: { statuses: { 409: 'invoicing:places.numberIssued' }, fallback: 'invoicing:places.saveFailed' },
+  series: {
+    statuses: { 409: 'invoicing:places.numberIssued', [OUTDATED]: 'invoicing:places.seriesMoved' },
+    fallback: 'invoicing:places.saveFailed',
+  },
   issue: {
     types: {
       ...issueCauseKeys(),

@@ -58,6 +58,7 @@ test('a name that is put back after its windows were refused is put back in the 
   const [area] = await listAdminAreas();
   desk.db.switches.set('setAdminAreaWindows', { refuse: { status: 422 }, times: 1 });
   act(() => desk.model.open(area!));
+  act(() => desk.model.changeSlot({ ...desk.model.work.slots[0]!, on: false }));
   for (const name of ['Centro norte', area!.name]) {
     act(() => desk.model.change({ name }));
     await act(desk.model.save);

@@ -24,7 +24,15 @@ export const slotHolds = ({ on, cutoff, starts, ends }: WindowSlot) =>
 
 export const scheduleHolds = (slots: WindowSlot[]) => slots.every(slotHolds);
 
-export const windowsFrom = (slots: WindowSlot[]): AreaWindow[] =>
-  slots
-    .filter(({ on }) => on)
-    .map(({ kind, cutoff, starts, ends }) => ({ kind, cutoff, starts_at: starts, ends_at: ends }));
+/** An area's windows one by one; null where it offers none. */
+export type Week = Partial<Record<DeliveryWindow, AreaWindow | null>>;
+
+export const weekFrom = (slots: WindowSlot[]): Week =>
+  Object.fromEntries(
+    slots.map(({ kind, on, cutoff, starts, ends }) => [
+      kind,
+      on ? { kind, cutoff, starts_at: starts, ends_at: ends } : null,
+    ]),
+  );
+
+export const windowsIn = (week: Week) => Object.values(week).filter((window) => window !== null);

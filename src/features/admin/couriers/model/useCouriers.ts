@@ -13,7 +13,7 @@ import type { CourierAccount } from '@/api/types/courierAccount';
 import type { CourierPassword } from '@/api/types/courierPassword';
 import type { NewCourier } from '@/api/types/newCourier';
 import { rowAdded } from '@/core/arrays';
-import { unlessGone } from '@/core/failure';
+import { OUTDATED, unlessGone, unlessMovedOn } from '@/core/failure';
 import { keysUnder } from '@/core/keysUnder';
 import { peopleMatching } from '@/core/mentions';
 import { useTranslation } from '@/core/translation';
@@ -68,12 +68,21 @@ export function useCouriers() {
     refusing: useEditor({
       schema: refuseAdminCourierFaceBody,
       draftOf: () => ({ note: '' }),
-      create: (reason, courier: CourierAccount | null): Promise<unknown> => refuseAdminCourierFace(courier!.id, reason),
+      create: async (reason, courier: CourierAccount | null): Promise<unknown> => {
+        const { face_id: shown } = courier!;
+        // None is left where an earlier try has refused it, whose reason this one replaces.
+        await unlessMovedOn(
+          courier!,
+          () => courierNow(courier!),
+          ({ face_id }) => face_id ?? shown,
+        );
+        return refuseAdminCourierFace(courier!.id, reason);
+      },
       named: ({ note }) => note, // another one takes its place
       made: async (_, courier) =>
         (await listAdminCouriers()).find(({ id, face }) => id === courier!.id && face === 'refused'),
       moves: movedByACourier,
-      failure: [t('admin:couriers.refuseFailed')],
+      failure: [t('admin:couriers.refuseFailed'), { byStatus: { [OUTDATED]: t('admin:couriers.anotherFace') } }],
       done: t('admin:couriers.refused'),
     }),
     resetting,
@@ -94,3 +103,5 @@ export function useCouriers() {
       ),
   };
 }
+
+const courierNow = async ({ id }: CourierAccount) => (await listAdminCouriers()).find((one) => one.id === id);

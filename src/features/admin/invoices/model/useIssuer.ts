@@ -1,4 +1,8 @@
-import { useReadInvoicingIssuer, writeInvoicingIssuer } from '@/api/invoicing-issuer/invoicing-issuer';
+import {
+  readInvoicingIssuer,
+  useReadInvoicingIssuer,
+  writeInvoicingIssuer,
+} from '@/api/invoicing-issuer/invoicing-issuer';
 import { writeInvoicingIssuerBody } from '@/api/invoicing-issuer/invoicing-issuer.zod';
 import type { IssuerFields } from '@/api/types/issuerFields';
 import { apiStatus } from '@/core/failure';
@@ -36,6 +40,7 @@ export function useIssuer() {
   const form = useEditor({
     schema: writeInvoicingIssuerBody,
     draftOf: issuerDraft,
+    now: missing ? undefined : () => readInvoicingIssuer(),
     update: (_, __, fields) => writeInvoicingIssuer(fields),
     moves: movedByInvoicing,
     failure: [otherwise, reasons],

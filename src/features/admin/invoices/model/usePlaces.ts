@@ -14,10 +14,12 @@ import {
   openInvoicingPointBody,
 } from '@/api/invoicing-issuer/invoicing-issuer.zod';
 import { useReadInvoicingStatus } from '@/api/invoicing/invoicing';
+import type { DocumentKind } from '@/api/types/documentKind';
 import type { EmissionPoint } from '@/api/types/emissionPoint';
 import type { Establishment } from '@/api/types/establishment';
 import type { NewEmissionPoint } from '@/api/types/newEmissionPoint';
 import type { PointSequence } from '@/api/types/pointSequence';
+import { outdated } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useInvoicingFailure } from '@/features/invoicing/model/useInvoicingFailure';
@@ -32,6 +34,8 @@ import { useEditor } from '@/ui/model/useEditor';
 const BLANK_ESTABLISHMENT = { code: '', name: '', address: '' };
 const BLANK_POINT: NewEmissionPoint = { code: '', channel: 'counter' };
 const BLANK_SERIES: PointSequence = { kind: 'invoice', next_number: 1 };
+
+type Series = { establishment: Establishment; point: EmissionPoint; kind: DocumentKind };
 
 export type Places = ReturnType<typeof usePlaces>;
 
@@ -81,6 +85,8 @@ export function usePlaces() {
         address: edited?.address ?? '',
         active: edited?.active ?? true,
       }),
+      now: async ({ establishment_id: id }) =>
+        (await listInvoicingEstablishments()).find((one) => one.establishment_id === id),
       update: ({ establishment_id }, _, body) => editInvoicingEstablishment(establishment_id, body),
     }),
     addingPoint: useEditor({
@@ -93,11 +99,18 @@ export function usePlaces() {
     continuing: useEditor({
       ...places,
       schema: continueInvoicingSeriesBody,
-      draftOf: (series: { establishment: Establishment; point: EmissionPoint } | null) => ({
-        ...BLANK_SERIES,
-        ...(series && { next_number: seriesNext(series.point, BLANK_SERIES.kind) }),
-      }),
-      update: ({ point }, _, body) => continueInvoicingSeries(point.emission_point_id, body),
+      draftOf: (series: Series | null) =>
+        series ? { kind: series.kind, next_number: seriesNext(series.point, series.kind) } : BLANK_SERIES,
+      update: async ({ point, kind }, _, body) => {
+        const id = point.emission_point_id;
+        const now = (await listInvoicingEstablishments())
+          .flatMap(({ points }) => points)
+          .find((one) => one.emission_point_id === id);
+        // Every sale moves it on, and so does a colleague: nobody who has typed a lower number has seen that.
+        const next = seriesNext(now ?? point, kind);
+        if (next !== seriesNext(point, kind) && body.next_number < next) throw outdated();
+        return continueInvoicingSeries(id, body);
+      },
       failure: invoicingFailures(t, 'series'),
     }),
   };

@@ -80,7 +80,7 @@ function PointRow({ establishment, point, places, last }: Props & { point: Emiss
                 tone="secondary"
                 icon={ListOrdered}
                 label={t('invoicing:places.continueSeries')}
-                onPress={() => places.continuing.edit({ establishment, point })}
+                onPress={() => places.continuing.edit({ establishment, point, kind: 'invoice' })}
                 className="shrink"
               />
               <Toggle label={title} value={point.active} onChange={(active) => places.switchPoint(point, active)} />

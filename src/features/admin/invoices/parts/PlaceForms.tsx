@@ -4,13 +4,7 @@ import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Text } from '@/design/Text';
 import type { Places } from '@/features/admin/invoices/model/usePlaces';
-import {
-  channelOptions,
-  establishmentTitle,
-  kindOptions,
-  pointTitle,
-  seriesNext,
-} from '@/features/invoicing/rules/issuer';
+import { channelOptions, establishmentTitle, kindOptions, pointTitle } from '@/features/invoicing/rules/issuer';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountField } from '@/ui/fields/CountField';
@@ -54,7 +48,7 @@ function PointForm({ modal, fields, subject }: Places['addingPoint']) {
   );
 }
 
-function SeriesForm({ modal, fields, subject, fill }: Places['continuing']) {
+function SeriesForm({ modal, fields, subject, edit }: Places['continuing']) {
   const { t } = useTranslation();
   return (
     <FormModal {...modal} title={t('invoicing:places.continueSeries')}>
@@ -71,7 +65,7 @@ function SeriesForm({ modal, fields, subject, fill }: Places['continuing']) {
           <SegmentedControl
             segments={kindOptions(t)}
             active={value}
-            onSelect={(kind) => subject && fill({ kind, next_number: seriesNext(subject.point, kind) })}
+            onSelect={(kind) => subject && edit({ ...subject, kind })}
           />
         )}
       />

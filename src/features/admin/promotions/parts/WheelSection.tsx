@@ -1,6 +1,6 @@
 import Coins from 'lucide-react-native/icons/coins';
 
-import { tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront-wheel/storefront-wheel';
+import { readAdminWheel, tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront-wheel/storefront-wheel';
 import { tuneAdminWheelSliceBody } from '@/api/storefront-wheel/storefront-wheel.zod';
 import type { WheelSlice } from '@/api/types/wheelSlice';
 import { useTranslation } from '@/core/translation';
@@ -23,6 +23,7 @@ export function WheelSection() {
   const { subject, edit, fields, modal } = useEditor({
     schema: tuneAdminWheelSliceBody,
     draftOf: (slice: WheelSlice | null) => ({ coins: slice?.coins ?? 0, weight: slice?.weight ?? 0 }),
+    now: async ({ wheel_slot_id: id }) => (await readAdminWheel()).find((one) => one.wheel_slot_id === id),
     update: ({ wheel_slot_id }, _, terms) => tuneAdminWheelSlice(wheel_slot_id, terms),
     moves: movedByTheStorefront,
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.wheel.lastLive') } }],

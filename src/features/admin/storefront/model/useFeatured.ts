@@ -38,17 +38,18 @@ export function useFeatured() {
     return change({ ...write, arrived: 'again' });
   };
   const move = async (id: string, by: number) => {
-    const order = reordered(ids, ids.indexOf(id), ids.indexOf(id) + by);
-    if (!order) return;
     setMoving({ id, by });
-    await failure.attempt(() =>
-      make({
+    await failure.attempt(async () => {
+      const now = idsOf(await listAdminFeatured()); // a colleague may have moved others
+      const order = now.includes(id) && reordered(now, now.indexOf(id), now.indexOf(id) + by);
+      if (!order) return;
+      await make({
         what: 'order',
         send: () => reorderAdminFeatured({ order }),
         holds: async () => same(idsOf(await listAdminFeatured()), order),
         done: t('saved'),
-      }),
-    );
+      });
+    });
     setMoving(null);
   };
 

@@ -40,8 +40,7 @@ export function useSettings(tidy: (typed: string) => string = String) {
       kind: setting?.row.value_type ?? SettingKind.string,
     }),
     bodyOf: ({ value }) => ({ value }),
-    // What is saved as it was opened leaves alone what another device has written meanwhile.
-    update: async ({ row }, { value }) => value !== undefined && writeAdminSetting(row.key, { value: tidy(value) }),
+    update: ({ row }, _, { value }) => writeAdminSetting(row.key, { value: tidy(value) }),
     moves: movedByTheStorefront,
     failure: [t('state.error'), { byStatus }],
   });

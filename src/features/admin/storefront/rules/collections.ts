@@ -10,8 +10,10 @@ export const collectionDraft = (collection: Collection | null): CollectionDraft 
   subtitle: collection?.subtitle ?? '',
   position: collection?.position ?? 0,
   active: collection?.active ?? true,
-  category_ids: collection?.categories.map(({ id }) => id) ?? [],
+  category_ids: collection ? categoriesOf(collection) : [],
 });
+
+export const categoriesOf = ({ categories }: Collection) => categories.map(({ id }) => id);
 
 export const collectionBody = (draft: CollectionDraft): NewCollection => ({
   ...draft,

@@ -13,36 +13,29 @@ import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { FormModal } from '@/ui/dialogs/FormModal';
-import { LabelledField } from '@/ui/fields/LabelledField';
-import { TextField } from '@/ui/fields/TextField';
+import { TextEntry } from '@/ui/fields/Entries';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
 /** The terms of the one membership, whose price staff may change for the charges to come. */
 export function MembershipPlanCard() {
   const { t } = useTranslation();
-  const price = usePlanPrice();
-  const { form, draft, invalid, type, save } = price;
+  const { plan: read, form } = usePlanPrice();
 
   return (
     <Card className="gap-sm">
       <PanelHeading icon={Crown}>{t('membership:admin.plan.title')}</PanelHeading>
-      <RecordBody read={price.plan} failed={t('membership:admin.plan.loadFailed')}>
-        {(plan) => <Terms plan={plan} onChange={() => price.open(plan)} />}
+      <RecordBody read={read} failed={t('membership:admin.plan.loadFailed')}>
+        {(plan) => <Terms plan={plan} onChange={() => form.edit(plan)} />}
       </RecordBody>
-      <FormModal
-        {...form.modal}
-        title={t('membership:admin.plan.changeTitle')}
-        secondary={{ label: t('cancel'), onPress: form.close }}
-        primary={{ label: t('save'), onPress: save }}
-      >
-        <LabelledField
+      <FormModal {...form.modal} title={t('membership:admin.plan.changeTitle')}>
+        <TextEntry
+          {...form.fields}
+          name="price"
+          kind="decimal"
+          prefix={currencySymbol(form.subject?.currency)}
           label={t('membership:admin.plan.price')}
           hint={t('membership:admin.plan.priceHint')}
-          invalid={invalid}
-          error={t('membership:admin.plan.priceInvalid')}
-        >
-          <TextField kind="decimal" prefix={currencySymbol(form.subject?.currency)} value={draft} onChange={type} />
-        </LabelledField>
+        />
       </FormModal>
     </Card>
   );

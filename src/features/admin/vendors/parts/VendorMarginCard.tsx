@@ -32,6 +32,7 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
     const saved = await failure.attempt(() =>
       change({
         what: 'margin',
+        changes: draft.touched ? { margin: draft.shown } : {},
         send: () => setAdminVendorMargin(vendorId, { commission_pct: draft.shown || null }),
         arrived: 'again',
         done: t('vendors:admin.marginDone'),
@@ -49,7 +50,7 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
           label={t('vendors:admin.marginField')}
           hint={t('vendors:admin.marginChange')}
           field={<TextField kind="decimal" suffix="%" value={draft.shown} onChange={draft.edit} />}
-          action={{ label: t('vendors:admin.marginSave'), disabled: !draft.touched, onPress: save }}
+          action={{ label: t('vendors:admin.marginSave'), onPress: save }}
           failure={tried && unfit ? t('validation.percentage') : failure.text}
         />
       )}

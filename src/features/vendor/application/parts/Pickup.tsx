@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { PickupPoint } from '@/api/types/pickupPoint';
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import { placeMyPickup } from '@/api/vendor-application/vendor-application';
+import { type Edit, startEdit } from '@/core/edit';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
@@ -20,7 +21,7 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 import { useChange } from '@/ui/model/useChange';
 
 /** The place as it was when the form opened: a new reading of the application must not begin the form anew. */
-type Opening = { editing: PickupPoint | null };
+type Opening = { editing: PickupPoint | null; edit: Edit<{ place: PickupPoint | null }> };
 
 /** Where couriers will collect; it stays as it is once the store is approved. */
 export function Pickup({ application }: { application: VendorApplication }) {
@@ -34,7 +35,7 @@ export function Pickup({ application }: { application: VendorApplication }) {
       tone="secondary"
       icon={MapPin}
       label={t(place ? 'vendors:pickup.change' : 'vendors:pickup.mark')}
-      onPress={() => setOpening({ editing: place })}
+      onPress={() => setOpening({ editing: place, edit: startEdit({ place }) })}
     />
   );
 
@@ -67,8 +68,10 @@ function PickupFormModal({ opening, onClose }: { opening: Opening | null; onClos
   const change = useChange(movedByAnApplication);
   const isOpen = opening !== null;
 
-  const store = async (point: PickupPoint) => {
-    await change({ what: 'pickup', send: () => placeMyPickup(point), arrived: 'again', done: t('saved') });
+  const store = async (place: PickupPoint) => {
+    await opening?.edit({ place }, (changes) =>
+      change({ what: 'pickup', changes, send: () => placeMyPickup(place), arrived: 'again', done: t('saved') }),
+    );
     onClose();
   };
   const form = usePlaceForm({ editing: opening?.editing ?? null, isOpen, onSaved: store });

@@ -62,8 +62,8 @@ export function useProductForm(onCreated: (productId: string) => void) {
       done: t('created'),
     });
   };
-  const revise = (id: string, fields: Partial<Fields>) =>
-    change({ what: id, send: () => updateVendorProduct(id, fields), arrived: 'again', done: t('saved') });
+  const revise = (id: string, changes: Partial<Fields>) =>
+    change({ what: id, changes, send: () => updateVendorProduct(id, changes), arrived: 'again', done: t('saved') });
 
   const send = form.handleSubmit(
     (draft) =>

@@ -54,18 +54,20 @@ export function useProductPictures<Variant extends EditedVariant>({ productId, s
   });
 
   const covering = useGuard();
-  const makeCover = (id: string) => {
-    const others = pictures.map((picture) => picture.id).filter((other) => other !== id);
-    return failure.attempt(() =>
+  const picturesNow = async () => (await side.images.refetch({ throwOnError: true })).data!.map(({ id }) => id);
+  const makeCover = (id: string) =>
+    failure.attempt(() =>
       change({
         what: 'cover',
-        send: () => side.reorder(productId, { order: [id, ...others] }),
+        send: async () => {
+          const others = (await picturesNow()).filter((other) => other !== id);
+          return side.reorder(productId, { order: [id, ...others] });
+        },
         arrived: 'again',
-        holds: async () => (await side.images.refetch({ throwOnError: true })).data![0]?.id === id,
+        holds: async () => (await picturesNow())[0] === id,
         done: t('saved'),
       }),
     );
-  };
 
   return {
     pictures,

@@ -25,7 +25,7 @@ export function useVariantForm<Variant extends EditedVariant>({ productId, side,
   };
 
   const revise = (id: string, changes: Partial<VariantDraft>, done: string) =>
-    change({ what: id, send: () => side.editVariant(id, changes), arrived: 'again', done });
+    change({ what: id, changes, send: () => side.editVariant(id, changes), arrived: 'again', done });
 
   /** Nothing keeps the backend from taking the same variant twice. */
   const add = (draft: VariantDraft) => {

@@ -6,10 +6,11 @@ import { useMembershipCharge } from '@/features/vendor/money/model/useMembership
 import { renderModel } from '../../../../../test/renderModel';
 
 test('a store pays only the price that it was shown', async () => {
+  const close = jest.fn();
   const app = await renderModel(
     () => {
       const { data } = useReadVendorMembership();
-      return { data, ...useMembershipCharge(data!, () => undefined) };
+      return { data, ...useMembershipCharge(data!, close) };
     },
     { as: 'vendor', prepare: ({ switches }) => void switches.set('sockets', { lose: 'request' }) },
   );
@@ -19,7 +20,7 @@ test('a store pays only the price that it was shown', async () => {
   app.db.plan.price = 3900;
 
   act(() => app.model.pay());
-  await waitFor(() => expect(app.model.failure).toMatch('El precio cambió'));
+  await waitFor(() => expect(close).toHaveBeenCalled());
   await waitFor(() => expect(app.model.data!.plan.price).toBe('39.00'));
   expect(charges()).toBe(before);
   act(() => app.model.pay());

@@ -15,16 +15,16 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 type Props = {
+  /** As it was when this opened. */
   membership: StoreMembership;
   isOpen: boolean;
   onClose: () => void;
-  onPaid: () => void;
 };
 
 /** It keeps its card and its failure from one opening to the next. */
-export function MembershipCheckout({ membership, isOpen, onClose, onPaid }: Props) {
+export function MembershipCheckout({ membership, isOpen, onClose }: Props) {
   const { t } = useTranslation();
-  const { card: chosen, choose, busy, pay, failure } = useMembershipCharge(membership, onPaid);
+  const { card: chosen, choose, busy, pay, failure } = useMembershipCharge(membership, onClose);
   const { plan } = membership;
   const price = formatMoney(plan.price, plan.currency);
   return (

@@ -78,7 +78,7 @@ function Membership({ frame, membership, notice }: Props) {
         <MembershipHistory charges={membership.charges} />
         {(member || sells) && <LastPeriod membership={membership} />}
       </VStack>
-      <MembershipCheckout {...checkout} membership={membership} />
+      <MembershipCheckout {...checkout} />
       <ConfirmModal
         {...leaving}
         destructive
