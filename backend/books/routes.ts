@@ -89,6 +89,14 @@ export function addStops(db: Db, courier: User, order: PlacedOrder) {
   announceRoute(db, route);
 }
 
+/** For another courier to take: what had left its store waits at the warehouse, packed. */
+export function backToPool(db: Db, order: PlacedOrder) {
+  Object.assign(order, { courier_id: null, taken_at: null });
+  for (const part of liveParts(order))
+    if (part.status === 'picked_up') Object.assign(part, { status: 'ready', picked_up_at: null, from_warehouse: true });
+  dropStops(db, order);
+}
+
 /** Closes those of an order's pending stops that are meant. */
 export function closeStops(
   db: Db,

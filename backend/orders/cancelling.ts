@@ -19,11 +19,10 @@ import { leftOf, refund, worthOf } from './payment';
 
 type Why = Omit<Cancellation, 'note'> & { note?: string | null };
 
-/** A store may until its part has left, the staff until a courier has the order, the customer only what is unpaid and unpacked. */
+/** Store and staff may until the part has left, the customer until a courier has the order, and only what is unpaid and unpacked. */
 export function canCancel(order: PlacedOrder, part: Part, by: Cancellation['by']) {
   if (!isAtStore(order, part)) return false;
-  if (by === 'store') return true;
-  return !order.courier_id && (by === 'staff' || (part.status === 'pending' && order.method === 'on_delivery'));
+  return by !== 'customer' || (!order.courier_id && part.status === 'pending' && order.method === 'on_delivery');
 }
 
 export const canCancelAll = (order: PlacedOrder, by: Cancellation['by']) =>

@@ -1,5 +1,5 @@
 import { deactivateAdminCourier, readAdminCash, receiveAdminCash } from '@/api/admin-couriers/admin-couriers';
-import { redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
+import { cancelAdminOrderSuborder, getAdminOrder, moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/auth/auth';
 import { addToCart } from '@/api/cart/cart';
 import { cancelOrder, listCustomerCancelReasons, listOrders, placeOrder } from '@/api/orders/orders';
@@ -19,7 +19,7 @@ import { buy } from '../history/buy';
 import { couriers, neighbours } from '../history/town';
 import { people } from '../people';
 import { moveClaim } from './claims';
-import { statusOf } from './order';
+import { statusOf, totalsOf } from './order';
 import { bring, callOffByStore, failAtTheDoor, pack, pickUp, take } from './progress';
 
 /** Elena has ordered from two stores. */
@@ -105,15 +105,18 @@ test('a courier who is stood down leaves no order, cash or parcel behind that no
   for (const order of [waiting, carried]) bring(db, order, 'taken', gone);
   pickUp(db, carried, bread!, bread!.pickup_code);
 
+  const { total } = totalsOf(carried);
+
   await deactivateAdminCourier(gone.courier_id!);
-  expect([delivered, waiting, carried].map(statusOf)).toEqual(['delivered', 'waiting_for_courier', 'failed']);
+  const back = 'waiting_for_courier';
+  expect([delivered, waiting, carried].map(statusOf)).toEqual(['delivered', back, back]);
+  expect(totalsOf(carried).total).toBe(total);
   const { routes, earlier } = await readAdminCash({ day: delivered.delivery_date });
   const own = [...routes, ...earlier].filter(({ courier_name }) => courier_name === gone.full_name);
   for (const { route_id, received_at } of own) if (!received_at) await receiveAdminCash(route_id);
   expect(cashHeld(db, gone)).toBe(0);
 
   // What he carried leaves from the warehouse, the rest from its store, and no store hears of its parcel twice.
-  await redeliverAdminOrder(carried.id, { delivery_window: 'h15', note: 'Sale con otro motorizado' });
   const { accessToken: bakery } = startBackend({ as: 'vendor', db });
   configureApi({ getToken: async () => bakery });
   const atBakery = async () => (await readVendorSuborder(bread!.id)).status;
@@ -123,6 +126,31 @@ test('a courier who is stood down leaves no order, cash or parcel behind that no
   const fetched = routeOf(db, carried)!.stops.filter(({ order_id, part_id }) => order_id === carried.id && part_id);
   expect(fetched.map(({ part_id }) => part_id)).toEqual([bottle!.id]);
   for (const order of [waiting, carried]) bring(db, order, 'delivered', couriers.sofia);
+  expect(brokenBooks(db)).toEqual([]);
+});
+
+test('a store that never gets ready holds no route: the order moves on, or goes without its part', async () => {
+  const { db, accessToken } = startBackend({ as: 'admin' });
+  configureApi({ getToken: async () => accessToken });
+  const taken = () => {
+    const order = buy(db, neighbours[0]!, [samples.plain, samples.soldOutInOneColour], { window: 'h15', pays: 'card' });
+    take(db, order, couriers.sofia);
+    return order;
+  };
+  const [late, begun] = [taken(), taken()];
+  const [bread, bottle] = begun.parts;
+  pack(db, begun, bread!);
+  pickUp(db, begun, bread!, bread!.pickup_code);
+  const move = (id: string) => moveAdminOrderWindow(id, { delivery_window: 'h16', note: 'La tienda se retrasa' });
+
+  expect(await move(late.id)).toMatchObject({ status: 'waiting_for_courier', delivery_window: 'h16' });
+  expect(routeOf(db, late)).toBeUndefined();
+
+  expect(await getAdminOrder(begun.id)).toMatchObject({ can_move_window: false, can_cancel: false });
+  await expect(move(begun.id)).rejects.toMatchObject({ status: 409 });
+  const [reason] = await listCustomerCancelReasons();
+  await cancelAdminOrderSuborder(begun.id, bottle!.id, { reason_id: reason!.reason_id, note: 'No abre' });
+  bring(db, begun, 'delivered', couriers.sofia);
   expect(brokenBooks(db)).toEqual([]);
 });
 

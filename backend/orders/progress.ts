@@ -1,6 +1,6 @@
 import type { StopHandOver } from '../../src/api/types/stopHandOver';
 import { announceCash } from '../books/cash';
-import { addStops, closeStops, dropStops, isInPool, routeOf } from '../books/routes';
+import { addStops, backToPool, closeStops, isInPool, routeOf } from '../books/routes';
 import { photo } from '../catalogue/drawings/picture';
 import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
@@ -106,17 +106,12 @@ export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string, note: 
   happened(db, order, reason);
 }
 
-/** What a courier who no longer works had taken: another may fetch it, but what he carries needs a decision. */
+/** What a courier who no longer works had taken waits for another, who gets from the warehouse what he carried. */
 export function relieve(db: Db, courier: User) {
   for (const order of db.orders.values()) {
     if (order.courier_id !== courier.id || !routeOf(db, order)) continue;
-    if (liveParts(order).some(({ status }) => status === 'picked_up'))
-      failAtTheDoor(db, order, 'El motorizado no pudo terminar su ruta');
-    else {
-      Object.assign(order, { courier_id: null, taken_at: null });
-      dropStops(db, order);
-      happened(db, order, 'Vuelve a esperar motorizado');
-    }
+    backToPool(db, order);
+    happened(db, order, 'Vuelve a esperar motorizado');
   }
 }
 

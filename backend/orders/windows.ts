@@ -1,3 +1,4 @@
+import { backToPool } from '../books/routes';
 import { announceWindow, areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
@@ -12,17 +13,20 @@ export const windowsFor = (db: Db, order: PlacedOrder) =>
     full: window.full,
   }));
 
-export const canMoveWindow = (order: PlacedOrder) => isUnderWay(order) && !order.courier_id;
+/** Also off the route of a courier who waits for its stores. */
+export const canMoveWindow = (order: PlacedOrder) =>
+  isUnderWay(order) && !order.failure && liveParts(order).every(({ status }) => status !== 'picked_up');
 
 /** The staff may move an order into a full window too. */
 export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: string) {
   if (!canMoveWindow(order)) throw new Refusal(409, 'No longer goes by its window');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
   if (!window) throw refusal(422, 'delivery_window', 'delivery_window');
+  backToPool(db, order);
   schedule(db, order, window, note);
 }
 
-/** For one more shipping it goes back to the pool: what had left its store waits at the warehouse, packed. */
+/** For one more shipping it goes back to the pool. */
 export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: string | null = null) {
   if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
@@ -30,9 +34,8 @@ export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: stri
   const shipping = cents(db.shop.shipping_flat);
   order.shipping += shipping;
   if (order.method === 'card') order.taken.card += shipping;
-  Object.assign(order, { failure: null, courier_id: null, taken_at: null });
-  for (const part of liveParts(order))
-    if (part.status === 'picked_up') Object.assign(part, { status: 'ready', picked_up_at: null, from_warehouse: true });
+  order.failure = null;
+  backToPool(db, order);
   schedule(db, order, window, note);
 }
 
