@@ -143,8 +143,14 @@ test('the position is shared after its disclosure and past the face page; a rout
   await context.setGeolocation(further);
   await page.clock.fastForward(12_000);
   await expect.poll(() => route.position).toMatchObject(further);
+  await context.setGeolocation(null);
+  await expect(shown(page, 'Sin tu ubicación')).toBeVisible();
+  await context.setGeolocation(further);
+  await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();
 
   await button(page, 'Marcar entrega fallida').click();
+  await expect(page.getByRole('dialog').getByText(`Pedido #${order.number} • 1 artículo`)).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('El paquete vuelve a la bodega')).toBeVisible();
   await button(page, 'Marcar como fallida').click();
   await expect(shown(page, 'Elige un motivo')).toBeVisible();
   await shown(page, 'Nadie abrió la puerta').click();

@@ -49,6 +49,7 @@ export const courier = {
     hint: '¿El cliente no aparece o no tiene el código?',
     title: 'Entrega fallida',
     message: 'El pedido pasa a soporte y la parada se cierra.',
+    carried: 'El paquete vuelve a la bodega de Varelo: llévalo cuando cierres tu ruta.',
     reason: 'Por qué no se pudo entregar',
     noReason: 'Elige un motivo',
     reasonsFailed: 'No se pudieron cargar los motivos',

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 import type { GeoPoint } from '@/core/geo';
 import { translate } from '@/core/translation';
@@ -21,8 +21,14 @@ export const openLocationSettings = () => Linking.openSettings();
 
 export const isEmitting = () => Location.hasStartedLocationUpdatesAsync(TASK);
 
+/** Pulling the quick settings down over the app is the only sign that their switch may have been turned. */
+export function followServices(changed: () => void) {
+  const subscription = AppState.addEventListener('focus', changed);
+  return () => subscription.remove();
+}
+
 /** On a phone the fixes go to the task, which outlives every screen. One that runs already starts over. */
-export const startUpdates = (_onFix: (point: GeoPoint) => unknown) =>
+export const startUpdates = (_onFix: (point: GeoPoint) => unknown, _onFound: (found: boolean) => void) =>
   Location.startLocationUpdatesAsync(TASK, {
     ...UPDATES,
     accuracy: Location.Accuracy.Balanced,

@@ -34,8 +34,11 @@ export const openLocationSettings = () => Promise.resolve();
 
 export const isEmitting = () => Promise.resolve(stop !== null);
 
-/** While the tab lives. A move that comes too soon is told when the pause is over. */
-export async function startUpdates(onFix: (point: GeoPoint) => unknown) {
+/** The watch itself tells. */
+export const followServices = () => () => undefined;
+
+/** While the tab lives. A move that comes too soon is told when the pause is over; a position may be lost, and found again. */
+export async function startUpdates(onFix: (point: GeoPoint) => unknown, onFound: (found: boolean) => void) {
   let told: GeoPoint | undefined;
   let latest: GeoPoint;
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -47,10 +50,17 @@ export async function startUpdates(onFix: (point: GeoPoint) => unknown) {
     pause = setTimeout(consider, UPDATES.timeInterval);
     onFix(told);
   };
-  const watch = navigator.geolocation.watchPosition(({ coords: { latitude, longitude } }) => {
-    latest = { latitude, longitude };
-    if (!pause) consider();
-  });
+  const watch = navigator.geolocation.watchPosition(
+    ({ coords: { latitude, longitude } }) => {
+      latest = { latitude, longitude };
+      onFound(true);
+      if (!pause) consider();
+    },
+    ({ code, PERMISSION_DENIED }) => {
+      if (code === PERMISSION_DENIED) void stopUpdates(); // the browser watches no further
+      onFound(false);
+    },
+  );
   stop = () => {
     navigator.geolocation.clearWatch(watch);
     clearTimeout(pause);

@@ -32,11 +32,17 @@ export const startEmitting = () =>
   inTurn(async () => {
     const granted = NOTICE_BEFORE_PERMISSION ? (await readPermission()).granted : await requestPermission();
     if (!granted || !(await hasServices())) return stop(false);
+    if (started && (await isEmitting())) return emitting.get();
     // A task that the system restores has lost its notice, without which it sends nothing from a pocket.
-    if (!started || !(await isEmitting())) await startUpdates(reportFix);
+    await startUpdates(reportFix, emitting.set);
     started = true;
     return true;
   });
+
+/** Never asks for the permission. */
+export const resumeEmitting = async () => {
+  if ((await readPermission()).granted) await startEmitting();
+};
 
 /** Nobody needs the position any more. */
 export const stopEmitting = () => inTurn(() => stop(null));

@@ -4,7 +4,15 @@ import { useListCourierRoutes } from '@/api/courier/courier';
 import { createStore, useStore } from '@/core/createStore';
 import { useSession } from '@/core/session/SessionProvider';
 import { useAwake } from '@/design/live/useAwake';
-import { askForLocation, emitting, needsNotice, startEmitting, stopEmitting } from '@/features/courier/model/sharing';
+import { followServices } from '@/features/courier/model/locationUpdates';
+import {
+  askForLocation,
+  emitting,
+  needsNotice,
+  resumeEmitting,
+  startEmitting,
+  stopEmitting,
+} from '@/features/courier/model/sharing';
 
 const UNASKED = { open: false, answered: false };
 
@@ -36,6 +44,8 @@ export function useSharingControl() {
     if (hasRoutes === false) void stopEmitting();
     else if (hasRoutes && awake) void startEmitting();
   }, [hasRoutes, awake]);
+
+  useEffect(() => (hasRoutes ? followServices(resumeEmitting) : undefined), [hasRoutes]);
 
   useEffect(() => {
     if (stopped && hasRoutes) void refetch();

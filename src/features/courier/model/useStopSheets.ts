@@ -41,6 +41,7 @@ export function useStopSheets(cashLimit: string | undefined) {
   const door = useDoorPayment(cashLimit);
   /** It stays while its sheet slides away. */
   const [stop, setStop] = useState<RouteStop>();
+  const [carried, setCarried] = useState(false);
   const [pin, setPin] = useState('');
   const [reason, setReason] = useState('');
   const [tried, setTried] = useState(false);
@@ -63,8 +64,8 @@ export function useStopSheets(cashLimit: string | undefined) {
   const isPickup = stop?.type === 'pickup';
   const code = isPickup ? pickup : handover;
   return {
+    stop,
     isPickup,
-    currency: stop?.currency,
     code: code.modal,
     giveUp: giveUp.modal,
     door,
@@ -78,7 +79,12 @@ export function useStopSheets(cashLimit: string | undefined) {
       if (at.type === 'delivery') door.start(at.due_at_the_door);
       open(at.type === 'pickup' ? pickup : handover, at);
     },
-    openGiveUpSheet: (at: RouteStop) => open(giveUp, at),
+    /** Whether a parcel of the order is in the courier's hands. */
+    carried,
+    openGiveUpSheet: (at: RouteStop, carries: boolean) => {
+      setCarried(carries);
+      open(giveUp, at);
+    },
     confirmStop: async () => {
       setTried(true);
       code.clear();
@@ -106,7 +112,9 @@ export function useStopSheets(cashLimit: string | undefined) {
       await send(
         giveUp,
         { sent: reason, send: fail, arrived: () => isClosed(stop) },
-        { text: t('courier:giveUp.done') },
+        carried
+          ? { title: t('courier:giveUp.done'), text: t('courier:giveUp.carried'), notice: true }
+          : { text: t('courier:giveUp.done') },
       );
     },
   };

@@ -8,7 +8,6 @@ import { navigationUrl, PLACE_TONES, pointOf, wazeUrl } from '@/core/geo';
 import { openOutside } from '@/core/outside';
 import { dialUrl } from '@/core/phones';
 import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
@@ -22,7 +21,7 @@ import type { StopSheets } from '@/features/courier/model/useStopSheets';
 import { AddressLines } from '@/features/courier/parts/Address';
 import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
-import { collected, ordersCarried, stopTitle } from '@/features/courier/rules/route';
+import { collected, parcelCaption, stopTitle } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
@@ -58,14 +57,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
       {stop.line || stop.reference ? (
         <Fact icon={MapPin} label={t('courier:stop.where')} value={<AddressLines {...stop} />} />
       ) : null}
-      {isPickup && (
-        <Caption>
-          {joined(
-            ordersCarried(stops).length > 1 && t('orders:number', { number: stop.order_number }),
-            t('orders:units', { count: stop.item_count }),
-          )}
-        </Caption>
-      )}
+      <Caption>{parcelCaption(t, stop)}</Caption>
       {stop.from_warehouse && <Alert fill="soft" text={t('courier:warehouse.fetch')} />}
       {!isPickup && stop.cash_to_collect ? (
         <CashAtTheDoor amount={stop.cash_to_collect} currency={stop.currency} />
@@ -82,7 +74,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
               size="sm"
               tone="danger"
               label={t('courier:giveUp.action')}
-              onPress={() => sheets.openGiveUpSheet(stop)}
+              onPress={() => sheets.openGiveUpSheet(stop, allCollected)}
             />
           </HStack>
         </>

@@ -57,13 +57,13 @@ export function RouteBlock({ route, drawing, sheets, currentRef }: Props) {
           </View>
         )}
       </Card>
-      <StopRows stops={stops.slice(0, at)} />
+      <StopRows stops={stops.slice(0, at)} numbered={orders.length > 1} />
       {current && (
         <View ref={currentRef} collapsable={false}>
           <CurrentStop stop={current} stops={stops} sheets={sheets} />
         </View>
       )}
-      <StopRows stops={stops.slice(at + 1)} />
+      <StopRows stops={stops.slice(at + 1)} numbered={orders.length > 1} />
     </VStack>
   );
 }

@@ -16,20 +16,20 @@ import type { Tone } from '@/design/tokens/tones';
 import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
 import { collectsCash, stopTitle } from '@/features/courier/rules/route';
 
-/** The stops before or after the one at hand. */
-export function StopRows({ stops }: { stops: RouteStop[] }) {
+/** The stops before or after the one at hand; `numbered` on a route with several orders. */
+export function StopRows({ stops, numbered }: { stops: RouteStop[]; numbered: boolean }) {
   if (!stops.length) return null;
   return (
     <RowGroup>
       {stops.map((stop, at) => {
         const Row = stop.status === 'pending' ? Coming : Worked;
-        return <Row key={stop.stop_id} stop={stop} last={at === stops.length - 1} />;
+        return <Row key={stop.stop_id} stop={stop} numbered={numbered} last={at === stops.length - 1} />;
       })}
     </RowGroup>
   );
 }
 
-type Props = { stop: RouteStop; last: boolean };
+type Props = { stop: RouteStop; numbered: boolean; last: boolean };
 
 const OUTCOMES: Partial<Record<StopStatus, { tone: Tone; icon: IconType }>> = {
   done: { tone: 'success', icon: Check },
@@ -52,12 +52,13 @@ function Worked({ stop: { status, type, place_name, completed_at }, last }: Prop
   );
 }
 
-function Coming({ stop, last }: Props) {
+function Coming({ stop, numbered, last }: Props) {
   const { t } = useTranslation();
   const atDoor = stop.type === 'delivery';
   const name = atDoor && stop.customer_name;
   const cash = atDoor && stop.cash_to_collect;
-  const where = joined(name && t('courier:stop.receiver', { name }), stop.line);
+  const number = numbered && t('orders:number', { number: stop.order_number });
+  const where = joined(number, name && t('courier:stop.receiver', { name }), stop.line);
   return (
     <ListRow
       last={last}

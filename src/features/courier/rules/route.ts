@@ -5,6 +5,7 @@ import { StopType } from '@/api/types/stopType';
 import { placemarks, pointOf } from '@/core/geo';
 import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
+import { joined } from '@/core/wording';
 import { windowLabel } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
 
@@ -51,6 +52,10 @@ export const stopTitle = (t: Translate, { type, place_name }: RouteStop) =>
   type === 'pickup'
     ? t('courier:stop.pickup', { store: place_name })
     : t('courier:stop.delivery', { place: place_name || t('courier:stop.noAddress') });
+
+/** Tells an order's parcels from others of the same store or for the same door. */
+export const parcelCaption = (t: Translate, { order_number, item_count }: RouteStop) =>
+  joined(t('orders:number', { number: order_number }), t('orders:units', { count: item_count }));
 
 /** Without a window it leaves at once. */
 export const laneCaption = (t: Translate, window: DeliveryWindow | null) =>
