@@ -32,8 +32,13 @@ export const tables = () => ({ settlements: new Map<string, Settlement>() });
 export const settlementsOf = (db: Db, vendorId: string | null) =>
   [...db.settlements.values()].filter(({ vendor_id }) => vendor_id === vendorId);
 
-export const isSettled = (db: Db, { id, vendor_id }: Part) =>
-  settlementsOf(db, vendor_id).some(({ part_ids }) => part_ids.includes(id));
+const settlementWith = (db: Db, { id, vendor_id }: Part) =>
+  settlementsOf(db, vendor_id).find(({ part_ids }) => part_ids.includes(id));
+
+/** Whether its period is closed, paid or not. */
+export const isSettled = (db: Db, part: Part) => !!settlementWith(db, part);
+
+export const isPaid = (db: Db, part: Part) => !!settlementWith(db, part)?.paid_at;
 
 /** What a settlement covers and comes to, in cents; the payment may be below zero. */
 export function contentsOf(db: Db, { vendor_id, part_ids, claim_ids }: Settlement) {
@@ -57,7 +62,7 @@ export function waitingFor(db: Db, vendorId: string | null) {
 }
 
 export const canInvoicePart = (db: Db, part: Part) =>
-  part.status === 'delivered' && part.vendor_id !== OWN_STORE && !isSettled(db, part);
+  part.status === 'delivered' && part.vendor_id !== OWN_STORE && !isPaid(db, part);
 
 /** The store's own invoice for what it is paid; a second number replaces the first. */
 export function recordPartInvoice(db: Db, part: Part, number: string) {

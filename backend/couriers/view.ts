@@ -9,8 +9,8 @@ import type { Db } from '../db';
 import { amount, sum } from '../money';
 import { liveParts, type Part, type PlacedOrder, totalsOf } from '../orders/order';
 import { atTheDoor } from '../orders/payment';
+import { dueAt } from '../orders/windows';
 import { ownerOf } from '../vendor/owners';
-import { instantOf, zoneOf } from '../zone';
 
 const unitsIn = (parts: Part[]) =>
   sum(
@@ -20,9 +20,7 @@ const unitsIn = (parts: Part[]) =>
 
 /** From when on an order has waited too long for a courier: counted from its placing, or from its window's start. */
 function unattendedAt(db: Db, order: PlacedOrder) {
-  const hour = /\d+/.exec(order.delivery_window)?.[0] ?? '12';
-  const opens = order.is_immediate ? 0 : instantOf(zoneOf(db), order.delivery_date, `${hour}:00`);
-  const wanted = Math.max(Date.parse(order.placed_at), opens);
+  const wanted = Math.max(Date.parse(order.placed_at), dueAt(db, order));
   return new Date(wanted + db.rules.courier_pickup_alert_minutes * MINUTE).toISOString();
 }
 

@@ -3,6 +3,7 @@ import { announceWindow, areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
 import { cents } from '../money';
+import { instantOf, zoneOf } from '../zone';
 import { happened, isUnderWay, liveParts, type PlacedOrder } from './order';
 
 /** The windows of the area that an order goes to, each on its next day. */
@@ -12,6 +13,12 @@ export const windowsFor = (db: Db, order: PlacedOrder) =>
     delivery_date: window.delivers_on,
     full: window.full,
   }));
+
+/** From when on an order is awaited: at once, or from its window's start. */
+export function dueAt(db: Db, { is_immediate, placed_at, delivery_date, delivery_window }: PlacedOrder) {
+  const hour = /\d+/.exec(delivery_window)?.[0] ?? '12';
+  return is_immediate ? Date.parse(placed_at) : instantOf(zoneOf(db), delivery_date, `${hour}:00`);
+}
 
 /** Also off the route of a courier who waits for its stores. */
 export const canMoveWindow = (order: PlacedOrder) =>

@@ -135,7 +135,7 @@ export function decide(db: Db, store: Store, reviewer: User, { status, note, com
     store.margin = commission_pct === null ? null : Number(commission_pct);
     application.approved_at = db.clock.text();
     const owner = ownerIn(db, store);
-    if (owner) owner.runs_a_store = true;
+    if (owner) Object.assign(owner, { runs_a_store: true, must_accept_agreement: true });
   }
   store.status = status;
   Object.assign(application, { review_note: reason, reviewed_at: db.clock.text(), reviewer_name: reviewer.full_name });

@@ -1,7 +1,7 @@
 import type { SuborderDetail } from '../../src/api/types/suborderDetail';
 import type { SuborderRow } from '../../src/api/types/suborderRow';
 import type { SuborderStatus } from '../../src/api/types/suborderStatus';
-import { canInvoicePart, isSettled, recordPartInvoice } from '../books/settlements';
+import { canInvoicePart, isPaid, recordPartInvoice } from '../books/settlements';
 import { isIn, type Period, placedToday, type Row, rowOf, rowsOf, sumOf } from '../books/sums';
 import { faceOf, facePhoto } from '../couriers/face';
 import type { Db } from '../db';
@@ -22,6 +22,7 @@ import {
 import { callOffByStore } from '../orders/progress';
 import { isSought } from '../orders/sought';
 import { lineOf } from '../orders/view';
+import { dueAt } from '../orders/windows';
 import { nameOf, type User } from '../people';
 import { storeOf } from './storeOf';
 
@@ -34,10 +35,8 @@ const reasons = [
 
 export const handlers: Handlers = {
   listVendorSuborders({ db, user, query }) {
-    const page = paged(
-      narrowed(db, user, query).filter(({ part }) => !query.status || stageOf(part) === query.status),
-      query,
-    );
+    const rows = narrowed(db, user, query).filter(({ part }) => !query.status || stageOf(part) === query.status);
+    const page = paged(dueFirst(db, rows), query);
     return { ...page, items: page.items.map((row) => rowView(db, row)) };
   },
   countVendorStages({ db, user, query }) {
@@ -88,6 +87,13 @@ function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate
     .filter(({ order }) => order.is_immediate === (cuts.immediate ?? order.is_immediate) && isIn(order.placed_at, cuts))
     .filter(({ order }) => isSought(db, order, cuts.search))
     .reverse();
+}
+
+/** What still lies at the store, by when it is due, before all the rest. */
+function dueFirst(db: Db, rows: Row[]) {
+  const waits = ({ part }: Row) => ['pending', 'ready'].includes(stageOf(part));
+  const waiting = rows.filter(waits).toSorted((one, other) => dueAt(db, one.order) - dueAt(db, other.order));
+  return [...waiting, ...rows.filter((row) => !waits(row))];
 }
 
 function worked(
@@ -142,7 +148,7 @@ function detailView(asked: Asked, row: Row): SuborderDetail {
     received_at: part.received_at,
     ready_at: part.ready_at,
     cancelled_at: part.cancelled_at,
-    settled: isSettled(db, part),
+    settled: isPaid(db, part),
     courier_name: nameOf(db, order.courier_id),
     courier_face_id: order.courier_id && faceOf(db, order.courier_id).face_id,
     can_mark_ready: canMarkReady(order, part),

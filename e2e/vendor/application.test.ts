@@ -78,6 +78,10 @@ test('a customer applies, completes the application and is let into the store', 
   await expect(button(page, 'Quitar')).toHaveCount(0);
   await (await accountRead).finished();
   await button(page, 'Ir a mi panel').click();
+  await expect(page).toHaveURL('/agreement');
+  await button(page, 'Aceptar y continuar').click(); // scrolls to it, and so to the end
+  await page.getByRole('checkbox').click();
+  await button(page, 'Aceptar y continuar').click();
   await expect(page).toHaveURL('/vendor');
   await page.getByRole('tab', { name: 'Mi tienda' }).click();
   await button(page, /^Perfil/).click();

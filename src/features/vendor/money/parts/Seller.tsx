@@ -19,19 +19,14 @@ type Props = {
   /** From 0. */
   index: number;
   currency: string;
-  onOpen: (slug: string) => void;
 };
 
-export function Seller({ row, index, currency, onOpen }: Props) {
+export function Seller({ row, index, currency }: Props) {
   const { t } = useTranslation();
   const first = index === 0;
   const share = t('vendor:insights.share', { share: formatPercent(row.share_pct) });
   return (
-    <Card
-      label={row.name}
-      onPress={() => onOpen(row.slug)}
-      className={`gap-sm ${first ? 'border-app-promo bg-app-promo/10' : ''}`}
-    >
+    <Card className={`gap-sm ${first ? 'border-app-promo bg-app-promo/10' : ''}`}>
       <HStack className="items-center gap-md">
         {first ? (
           <ToneIcon icon={Trophy} tone="promo" size="md" />

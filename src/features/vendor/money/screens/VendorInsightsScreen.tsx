@@ -37,9 +37,7 @@ import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-type Props = { onOpenProduct: (slug: string) => void };
-
-export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & Props) {
+export function VendorInsightsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { period, window, choose } = usePeriod<InsightPeriod>('week', insightWindow);
   const read = useReadVendorInsights(window);
@@ -56,7 +54,7 @@ export function VendorInsightsScreen({ onOpenProduct, ...place }: ScreenPlace & 
         {(insights) => (
           <VStack className="gap-lg">
             <Figures insights={insights} />
-            <Sales insights={insights} period={period} onOpenProduct={onOpenProduct} />
+            <Sales insights={insights} period={period} />
           </VStack>
         )}
       </RecordBody>
@@ -116,7 +114,7 @@ function Change({ insights }: { insights: VendorInsights }) {
   );
 }
 
-function Sales({ insights, period, onOpenProduct }: Props & { insights: VendorInsights; period: InsightPeriod }) {
+function Sales({ insights, period }: { insights: VendorInsights; period: InsightPeriod }) {
   const { t } = useTranslation();
   if (!insights.orders)
     return (
@@ -128,7 +126,7 @@ function Sales({ insights, period, onOpenProduct }: Props & { insights: VendorIn
       <Section icon={Trophy} title={t('vendor:insights.bestSellers')} caption={t('vendor:insights.bestSellersHint')}>
         <VStack className="gap-md">
           {insights.best_sellers.map((row, index) => (
-            <Seller key={row.product_id} row={row} index={index} currency={insights.currency} onOpen={onOpenProduct} />
+            <Seller key={row.product_id} row={row} index={index} currency={insights.currency} />
           ))}
         </VStack>
       </Section>

@@ -18,15 +18,18 @@ export function useDesk() {
   };
   const { tabs, opening } = vendorLanes(t, counts);
   const { lane, settled, choose } = useLane(opening);
-  const stage = useOpeningChoice<StageChoice>(settled ? openingStage(counts[lane]) : undefined, '');
+  const opened = useOpeningChoice<StageChoice>(settled ? openingStage(counts[lane]) : undefined, '');
+  // A search finds whatever there is, unless somebody has chosen the stage.
+  const stage = params.search ? (opened.chosen ?? '') : opened.value;
+  const filtered = stage !== '' || days.dated;
 
   const cuts = { search: params.search, ...days.window, immediate: laneFilter(lane, search) };
-  const query = { enabled: settled && stage.settled };
-  const list = useListVendorSuborders({ ...params, ...cuts, status: stage.value || undefined }, { query });
+  const query = { enabled: settled && opened.settled };
+  const list = useListVendorSuborders({ ...params, ...cuts, status: stage || undefined }, { query });
   const stages = useCountVendorStages(cuts, { query });
 
   const filterBy = (chosen: StageChoice) => {
-    stage.choose(chosen);
+    opened.choose(chosen);
     setPage(1);
   };
 
@@ -42,11 +45,13 @@ export function useDesk() {
       choose(chosen);
       searchFor('');
     },
-    stage: stage.value,
+    stage,
     stageCounts: stages.data,
     filterBy,
+    filtered,
+    /** What was typed stays, unless nothing else narrows the list. */
     clear: () => {
-      searchFor('');
+      if (!filtered) searchFor('');
       days.clear();
       filterBy('');
     },

@@ -6,10 +6,10 @@ import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { INK } from '@/design/tokens/tones';
 import { STEP_ICONS } from '@/features/vendor/orders/parts/stageIcons';
-import { nextStep, suborderCaption } from '@/features/vendor/orders/rules/desk';
+import { lacksInvoice, nextStep, suborderCaption } from '@/features/vendor/orders/rules/desk';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
-import { STEP_TONES, stepBadge } from '@/ui/model/badges';
+import { holdBadge, STEP_TONES, stepBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
 export function SuborderCard({ row, onOpen }: { row: SuborderRow; onOpen: (id: string) => void }) {
@@ -30,6 +30,7 @@ export function SuborderCard({ row, onOpen }: { row: SuborderRow; onOpen: (id: s
       </HStack>
       <HStack className="flex-wrap items-center gap-x-sm gap-y-xs">
         <StatusBadge {...stepBadge(t, step)} icon={STEP_ICONS[step]} />
+        {lacksInvoice(row) && <StatusBadge {...holdBadge(t, 'invoice')} variant="soft" />}
         <Text size="caption" className={classes('shrink', late ? INK.warning : 'text-app-text-muted')}>
           {text}
         </Text>

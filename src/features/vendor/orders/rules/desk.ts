@@ -33,6 +33,10 @@ export function nextStep({ status, package_photographed, courier_on_the_way }: S
   return courier_on_the_way ? 'courierComing' : 'noCourier';
 }
 
+/** Delivered, and not paid before its store's invoice has a number; the platform's own store is paid nothing. */
+export const lacksInvoice = ({ status, invoice_number, net_vendor }: SuborderRow) =>
+  status === 'delivered' && !invoice_number && Number(net_vendor) > 0;
+
 /** Placed on an earlier day, and still not gone. */
 const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(status) && daysUntil(placed_at) < 0;
 

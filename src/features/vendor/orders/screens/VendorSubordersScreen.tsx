@@ -66,7 +66,7 @@ export function VendorSubordersScreen({ onOpen, ...place }: ScreenPlace & { onOp
           pages={list.data}
           setPage={desk.setPage}
           search={desk.search}
-          filtered={desk.stage !== '' || days.dated}
+          filtered={desk.filtered}
           onClear={desk.clear}
           failed={t('vendor:failed')}
           unmatched={t('vendor:emptyFiltered')}

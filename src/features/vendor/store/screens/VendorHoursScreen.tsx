@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import Clock from 'lucide-react-native/icons/clock';
 
-import { useReadVendorClosing, useReadVendorFace } from '@/api/vendor-store/vendor-store';
+import { useReadVendorFace } from '@/api/vendor-store/vendor-store';
 import { useInFront } from '@/core/place';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -9,6 +9,7 @@ import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
+import { useDoor } from '@/features/vendor/store/model/useDoor';
 import { useWeekEditor } from '@/features/vendor/store/model/useWeekEditor';
 import { DayRow } from '@/features/vendor/store/parts/DayRow';
 import { DoorCard } from '@/features/vendor/store/parts/DoorCard';
@@ -27,7 +28,7 @@ export function VendorHoursScreen(place: ScreenPlace) {
 function Hours(place: ScreenPlace) {
   const { t } = useTranslation();
   const { week, unreachable, retry, tried, touch, failure, save } = useWeekEditor();
-  const door = useReadVendorClosing();
+  const door = useDoor();
   const face = useReadVendorFace();
   const frame = { ...place, title: t('vendor:hours.title'), measure: 'form' } as const;
 
