@@ -43,6 +43,19 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(page, 'Volver').click();
   await expect(shown(page, /^Cerrada$/)).toBeVisible();
+  // Another phone of the store opens it, and closes it again.
+  const { closed_until } = bakery;
+  const products = page.getByRole('tab', { name: 'Productos' });
+  for (const [until, door] of [
+    [null, /^Abierta$/],
+    [closed_until, /^Cerrada$/],
+  ] as const) {
+    await products.click();
+    await expect(page).toHaveURL('/vendor/products');
+    bakery.closed_until = until;
+    await page.getByRole('tab', { name: 'Mi tienda' }).click();
+    await expect(shown(page, door)).toBeVisible();
+  }
   const shop = await windowOf();
   await shop.goto(`/product/${samples.plain}`);
   await expect(shown(shop, /apenas abra/i).first()).toBeVisible();
@@ -64,6 +77,7 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await expect(monday.locator('[aria-invalid="true"]')).toHaveCount(4);
 
   await monday.getByLabel('Hasta').first().fill('1300');
+  await page.getByRole('checkbox', { name: `Color ${third}` }).click();
   let answer!: (value?: unknown) => void;
   db.switches.set('writeVendorHours', { wait: new Promise((resolve) => (answer = resolve)), times: 1 });
   await button(page, 'Guardar').click();
@@ -74,6 +88,7 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
     '09:00-13:00',
     '14:30-20:00',
   ]);
+  expect(bakery.colors).toEqual([first]);
   await expect(monday.getByLabel('Hasta').last()).toHaveValue('21:00');
 
   await button(page, 'Volver').click();

@@ -11,7 +11,7 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { StoreHero } from '@/features/stores/parts/StoreHero';
-import { useStoreLook } from '@/features/vendor/store/model/useStoreLook';
+import type { useStoreLook } from '@/features/vendor/store/model/useStoreLook';
 import { StoreColorPicker } from '@/features/vendor/store/parts/StoreColorPicker';
 import { Card } from '@/ui/blocks/Card';
 import { Divider } from '@/ui/blocks/Divider';
@@ -21,8 +21,7 @@ import { StoreFace } from '@/ui/pictures/StoreFace';
 
 type Look = ReturnType<typeof useStoreLook>;
 
-export function StoreLogoCard() {
-  const { face, logo, colors } = useStoreLook();
+export function StoreLogoCard({ look: { face, logo, colors } }: { look: Look }) {
   if (!face) return null;
   return (
     <Card className="gap-lg">

@@ -10,6 +10,7 @@ import { Loading } from '@/design/feedback/Loading';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useDoor } from '@/features/vendor/store/model/useDoor';
+import { useStoreLook } from '@/features/vendor/store/model/useStoreLook';
 import { useWeekEditor } from '@/features/vendor/store/model/useWeekEditor';
 import { DayRow } from '@/features/vendor/store/parts/DayRow';
 import { DoorCard } from '@/features/vendor/store/parts/DoorCard';
@@ -30,6 +31,12 @@ function Hours(place: ScreenPlace) {
   const { week, unreachable, retry, tried, touch, failure, save } = useWeekEditor();
   const door = useDoor();
   const face = useReadVendorFace();
+  const look = useStoreLook();
+  /** Colours have a button of their own, but this one stands on view below them. */
+  const saveAll = async () => {
+    if (look.colors.changed) await look.colors.save();
+    await save();
+  };
   const frame = { ...place, title: t('vendor:hours.title'), measure: 'form' } as const;
 
   if (!week && unreachable)
@@ -46,10 +53,14 @@ function Hours(place: ScreenPlace) {
       </Screen>
     );
   return (
-    <Screen {...frame} failure={failure} actions={<ActionButton icon={Check} label={t('save')} onPress={save} />}>
+    <Screen
+      {...frame}
+      failure={failure ?? look.colors.failure}
+      actions={<ActionButton icon={Check} label={t('save')} onPress={saveAll} />}
+    >
       <VStack className="gap-lg">
         {unreachable && <RetryAlert text={t('vendor:hours.loadFailed')} onRetry={retry} />}
-        <StoreLogoCard />
+        <StoreLogoCard look={look} />
         {door.data && <DoorCard door={door.data} />}
         <Alert text={t('vendor:hours.hint')} />
         <RowGroup>
