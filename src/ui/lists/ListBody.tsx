@@ -32,6 +32,8 @@ type Props<Item> = {
   /** The answer, of a list that has pages. */
   pages?: { page: number; total_pages: number };
   setPage?: (page: number) => void;
+  /** Holds its place until it is known. */
+  waiting?: ReactNode;
   /** Left out where the frame draws the items as its rows. */
   children?: (items: readonly Item[]) => ReactNode;
 };
@@ -50,7 +52,7 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
 
   if (!items && list.isError)
     return <RetryState icon={empty.icon} title={failed} onRetry={() => void list.refetch()} />;
-  if (!items || page > Math.max(last, 1)) return <Loading />;
+  if (!items || page > Math.max(last, 1)) return props.waiting ?? <Loading />;
 
   const narrowed = props.filtered || search.trim() !== '';
   return (

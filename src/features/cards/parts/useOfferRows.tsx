@@ -16,12 +16,19 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 export type OfferRow = { kind: 'dealsRail' | 'restHead' | 'failed' } | { kind: 'rest'; pair: ProductSummary[] };
 
-/** What goes on below a short page: the offers, then the rest of the catalogue; `inset` is for a frame without padding. */
+type Options = {
+  /** For a frame without padding. */
+  inset?: boolean;
+  /** As long as the page's own content is on its way: that would push the offers out from under a finger. */
+  held?: boolean;
+};
+
+/** What goes on below a short page: the offers, then the rest of the catalogue. */
 export function useOfferRows(
   { rest, isError, isLoadingMore, retry }: ReturnType<typeof useDealsThenRest>,
   onOpen?: (slug: string) => void,
   onSeeAll?: () => void,
-  inset = false,
+  { inset = false, held = false }: Options = {},
 ): RowsModel<OfferRow> {
   const { t } = useTranslation();
   const due = useDeferredValue(true, false); // the page itself is drawn first
@@ -42,7 +49,7 @@ export function useOfferRows(
   };
 
   return {
-    data: due ? rowsOf(isPending ? [] : rest, isError) : [],
+    data: due && !held ? rowsOf(isPending ? [] : rest, isError) : [],
     keyOf: (row) => (row.kind === 'rest' ? `rest-${keyOfPair(row.pair)}` : row.kind),
     typeOf: ({ kind }) => kind,
     render: (row) => (inset ? <View className="px-lg">{contentOf(row)}</View> : contentOf(row)),

@@ -24,7 +24,7 @@ type Props = {
 export function CartLines({ short, onOpenProduct }: Props) {
   const { t } = useTranslation();
   const { currency, setQuantity, ...cart } = useCart();
-  const stores = useCartStores().data;
+  const { data: stores, isLoading: arrivalsAwaited } = useCartStores();
   const firstShort = cart.lines.find(isShort);
   const singleStore = useSingleStore();
   const drawn = singleStore ? cart.lines : cart.byVendor.flatMap(({ lines }) => lines);
@@ -37,6 +37,7 @@ export function CartLines({ short, onOpenProduct }: Props) {
         ref={line === firstShort ? short : undefined}
         line={line}
         arrival={lineArrival(t, line.vendorId, stores)}
+        arrivalAwaited={arrivalsAwaited}
         onQuantity={(quantity) => setQuantity(line.variantId, quantity).catch(() => null)} // the cart's notice tells of it
         onOpen={() => onOpenProduct(line.productSlug)}
         last={index === group.lines.length - 1}

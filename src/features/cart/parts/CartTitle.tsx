@@ -11,7 +11,7 @@ import { VStack } from '@/design/VStack';
 export function CartTitle({ count, total, currency }: { count: number; total: number; currency: string | null }) {
   const { t } = useTranslation();
   return (
-    <HStack className="items-center gap-sm">
+    <HStack className="min-h-control-field items-center gap-sm">
       <ToneIcon soft icon={ShoppingCart} tone="primary" size="md" />
       <VStack className="min-w-0 flex-1">
         <Text role="heading" size="title" numberOfLines={1}>

@@ -9,7 +9,6 @@ import { formatMoney } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useHeldStep } from '@/design/buttons/useHeldStep';
-import { Loading } from '@/design/feedback/Loading';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { HOP_BEAT } from '@/design/motion/Hop';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';
@@ -34,6 +33,7 @@ import { BuyButton } from '@/ui/buttons/BuyButton';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryState } from '@/ui/lists/RetryState';
+import { RowsSkeleton } from '@/ui/lists/RowsSkeleton';
 import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 type Props = ScreenPlace & {
@@ -47,11 +47,12 @@ type Props = ScreenPlace & {
 export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink, onCheckout, ...place }: Props) {
   const { t } = useTranslation();
   const { count, productsTotal, currency, byVendor, failure, lines } = useCart();
+  const waiting = useCartWaits();
   const { total } = useCartAmounts();
   const singleStore = useSingleStore();
   const coupon = useCouponEntry();
   const feed = useDealsThenRest();
-  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers);
+  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { held: waiting });
   const { reveal, stack, bringUp } = useSectionReveal();
   const short = useRef<View>(null);
   const { held, step: goOn } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
@@ -106,12 +107,18 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   );
 }
 
+/** Until it is known whose cart this is, the device's empty one says nothing. */
+function useCartWaits() {
+  const { currency, loading, merging } = useCart();
+  const { status } = useSession();
+  return currency === null && (status === 'loading' || loading || merging);
+}
+
 function NoLines({ onBrowse }: Pick<Props, 'onBrowse'>) {
   const { t } = useTranslation();
-  const { loading, merging, isError, retry } = useCart();
-  const { status, unreachable, refreshUser } = useSession();
-  // Until it is known whose cart this is, the device's empty one says nothing.
-  if (status === 'loading' || loading || merging) return <Loading />;
+  const { isError, retry } = useCart();
+  const { unreachable, refreshUser } = useSession();
+  if (useCartWaits()) return <RowsSkeleton />;
   if (unreachable) return <OfflineState onRetry={() => refreshUser().catch(() => null)} />;
   if (isError) return <RetryState icon={ShoppingCart} title={t('cart:readFailed')} onRetry={retry} />;
   return (

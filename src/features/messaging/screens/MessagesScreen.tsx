@@ -31,7 +31,7 @@ export function MessagesScreen({ onOpen, onBrowse, onOpenProduct, onSeeOffers, .
   const inbox = useInbox();
   const shops = !!onOpenProduct && (status === 'signedOut' || buys(user?.role));
   const feed = useDealsThenRest(shops);
-  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers);
+  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { held: status === 'loading' || inbox.list.isLoading });
   const [wall, setWall] = useState(false);
   const closeWall = () => setWall(false);
 

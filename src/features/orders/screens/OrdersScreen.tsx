@@ -28,7 +28,9 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
   const { status, user, unreachable, refreshUser } = useSession();
   const shopper = useShopper();
   const feed = useDealsThenRest();
-  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, true);
+  const [known, setKnown] = useState(false);
+  const held = status === 'loading' || (shopper && !known);
+  const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { inset: true, held });
   const [wall, setWall] = useState(false);
   const [pageTurns, setPageTurns] = useState(0);
   const closeWall = () => setWall(false);
@@ -38,7 +40,13 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
     if (unreachable) return <OfflineState onRetry={() => refreshUser().catch(() => null)} />;
     if (shopper) {
       return (
-        <OrderList key={user?.id} onOpen={onOpen} onBrowse={onBrowse} onPaged={() => setPageTurns(pageTurns + 1)} />
+        <OrderList
+          key={user?.id}
+          onOpen={onOpen}
+          onBrowse={onBrowse}
+          onKnown={() => setKnown(true)}
+          onPaged={() => setPageTurns(pageTurns + 1)}
+        />
       );
     }
     if (status === 'signedIn')
