@@ -42,17 +42,11 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
   await button(page, 'Agregar una unidad').click();
   await expect(total(page)).toContainText('$31,75');
 
-  // The account's cart is read as empty while what the device holds is still on its way.
-  let letMerge = () => {};
-  const merge = new Promise<void>((resolve) => (letMerge = resolve));
-  await page.route('**/api/cart/merge', (route) => merge.then(() => route.continue()));
   await goOn(page);
   const dialog = page.waitForEvent('popup');
   await button(page, 'Continuar con Facebook').click();
   await button(await dialog, people.customerWithoutPhone.full_name).click();
   await expect(shown(page, 'No tienes una dirección guardada')).toBeVisible();
-  await expect(button(page, CONFIRM)).toBeDisabled();
-  letMerge();
 
   await button(page, CONFIRM).click();
   await expect(shown(page, 'Elige la dirección de entrega')).toBeVisible();

@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
-import { useSession } from '@/core/session/SessionProvider';
 import { SignInWall } from '@/features/account/parts/SignInWall';
+import { useWayToCheckout } from '@/features/cart/model/useWayToCheckout';
 import { CartScreen } from '@/features/cart/screens/CartScreen';
 import { customerHref, HOME_PATH, offersHref, payLinkHref, productHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
@@ -11,13 +9,7 @@ import { Page } from '@/shell/Page';
 export default function CartRoute() {
   const { push } = useGuardedRouter();
   const reach = useReach();
-  const { status, unreachable } = useSession();
-  const [walled, setWalled] = useState(false);
-
-  const checkOut = () => {
-    setWalled(false);
-    push(customerHref('checkout'));
-  };
+  const { goOn, wall } = useWayToCheckout(() => push(customerHref('checkout')));
 
   return (
     <Page at="/cart">
@@ -29,9 +21,9 @@ export default function CartRoute() {
             onBrowse={() => reach(HOME_PATH)}
             onSeeOffers={() => push(offersHref())}
             onSeePayLink={() => push(payLinkHref())}
-            onCheckout={status === 'signedIn' || unreachable ? checkOut : () => setWalled(true)}
+            onCheckout={goOn}
           />
-          <SignInWall open={walled} onClose={() => setWalled(false)} onSignedIn={checkOut} />
+          <SignInWall {...wall} />
         </>
       )}
     </Page>

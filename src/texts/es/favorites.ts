@@ -7,6 +7,7 @@ export const favorites = {
   dropped_one: '{{count}} producto que guardaste ya no está disponible',
   dropped_other: '{{count}} productos que guardaste ya no están disponibles',
   failed: 'No se pudieron actualizar tus favoritos',
+  late: 'Lo que guardaste antes de iniciar sesión todavía no llega a tus favoritos.',
   readFailed: 'No se pudieron cargar tus favoritos',
   soldOut: 'Agotado',
   emptyTitle: 'Todavía no guardas nada',

@@ -27,6 +27,8 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
     /** The newest first. */
     products,
     loading: list.loading,
+    merging: list.merging,
+    bringNow: list.bringNow,
     isError: list.isError,
     retry: list.retry,
     /** How many of the device's the account didn't take. */
@@ -49,6 +51,7 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
         await change(() => (present ? gateway.remove(id) : gateway.add(id)), {
           does: toggled,
           holds: (now) => now.some((one) => one.id === id) !== present,
+          drops: (one) => one.id === id,
         });
     },
   };

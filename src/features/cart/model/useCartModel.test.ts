@@ -79,18 +79,21 @@ test('whoever signs out during the merge leaves nothing on the device, and the c
 });
 
 test.each([
-  ['three units', [samples.plain], [3]],
-  ['nothing', [], []],
-])('a merge of %s that fails is made up for as soon as there is a network', async (_, brought, kept) => {
+  ['three units', [samples.plain], [3], { lose: 'request' }],
+  ['three units, for which the server was too busy,', [samples.plain], [3], { refuse: { status: 503 } }],
+  ['nothing', [], [], { lose: 'request' }],
+] as const)('a merge of %s that fails is made up for as soon as it can be', async (_, brought, kept, fault) => {
   const app = await renderModel(useApp);
   await fill(app, ...brought);
-  app.db.switches.set('mergeDeviceCart', { lose: 'request' });
+  app.db.switches.set('mergeDeviceCart', fault);
   await act(() => signIn(app));
   await waitFor(() => expect(app.model.cart).toMatchObject({ lines: [], loading: false }));
-  expect(app.model.cart.failure).not.toBeNull();
+  expect(app.model.cart.merging).toBe(brought.length > 0);
+  expect(app.model.cart.failure === null).toBe(brought.length > 0);
 
   app.db.switches.clear();
   await waitFor(() => expect([quantities(app), app.model.cart.failure]).toEqual([kept, null]), { timeout: 3000 });
+  expect(app.model.cart.merging).toBe(false);
 });
 
 test('what was not merged before the app ended is at its next start', async () => {

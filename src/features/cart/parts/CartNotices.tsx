@@ -5,13 +5,13 @@ import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
+import { MergeNotices } from '@/features/cart/parts/MergeNotices';
 import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
-import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
 
 /** What a customer should know before she looks at her cart. */
 export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
   const { t } = useTranslation();
-  const { merged, dismissMerge, failure, isError } = useCart();
+  const { failure, isError } = useCart();
   const shopper = useShopper();
   const payLinks = useReadConfig().data?.pay_links === true;
   const linkWaits = usePayLinkWaiting(shopper && payLinks);
@@ -23,17 +23,7 @@ export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
           <ActionButton size="sm" tone="secondary" label={t('payLink:see')} onPress={onSeePayLink} />
         </Alert>
       )}
-      {merged && (
-        <Alert
-          tone="warning"
-          title={mergedTitle(t, merged)}
-          text={mergeNotices(merged)
-            .map(({ key, values }) => t(key, values))
-            .join('\n')}
-        >
-          <ActionButton size="sm" tone="secondary" label={t('close')} onPress={dismissMerge} />
-        </Alert>
-      )}
+      <MergeNotices />
       {failure !== null && !isError && <Alert tone="danger" text={t(cartFailureKey(failure))} />}
     </>
   );

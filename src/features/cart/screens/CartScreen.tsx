@@ -22,6 +22,7 @@ import { CartSummary } from '@/features/cart/parts/CartSummary';
 import { CartTitle } from '@/features/cart/parts/CartTitle';
 import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
 import { CouponField } from '@/features/cart/parts/CouponField';
+import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
 import { isShort } from '@/features/cart/rules/stock';
 import { useSpotlit } from '@/features/rewards/model/spotlight';
 import { useProceed } from '@/features/rewards/model/useProceed';
@@ -46,7 +47,7 @@ type Props = ScreenPlace & {
 
 export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink, onCheckout, ...place }: Props) {
   const { t } = useTranslation();
-  const { count, productsTotal, currency, byVendor, failure, lines } = useCart();
+  const { count, productsTotal, currency, byVendor, failure, merged, lines } = useCart();
   const waiting = useCartWaits();
   const { total } = useCartAmounts();
   const singleStore = useSingleStore();
@@ -77,7 +78,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
       rows={rows}
       onEndReached={feed.more}
       reveal={reveal}
-      topOn={failure ?? undefined} // its notice stands at the top
+      topOn={(failure === null ? merged : cartFailureKey(failure)) ?? undefined} // their notices stand at the top
       actions={
         currency !== null && (
           <BuyButton

@@ -18,7 +18,8 @@ export function useFavoritesNews() {
     if (dropped) tellDropped();
   }, [dropped]);
 
+  const failed = failure !== null;
   useEffect(() => {
-    if (failure) notify({ tone: 'danger', text: t('favorites:failed') });
-  }, [failure, notify, t]);
+    if (failed) notify({ tone: 'danger', text: t('favorites:failed') });
+  }, [failed, notify, t]);
 }

@@ -21,6 +21,7 @@ import { favoritesSummary } from '@/features/buying/rules/favorites';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
 import { ProductCard } from '@/features/cards/parts/ProductCard';
 import { type OfferRow, useOfferRows } from '@/features/cards/parts/useOfferRows';
+import { useLateMerge } from '@/features/cart/model/useLateMerge';
 import { useFavoritesNews } from '@/features/catalog/model/useFavoritesNews';
 import { ProductGridSkeleton } from '@/features/catalog/parts/ProductGridSkeleton';
 import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
@@ -31,6 +32,7 @@ import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
 type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
@@ -40,7 +42,8 @@ type SavedRow = { kind: 'saved'; pair: (Favorite | 'more')[] };
 
 export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
-  const { products, count } = useFavorites();
+  const { products, count, merging, bringNow } = useFavorites();
+  const late = useLateMerge(merging);
   const discovery = useDealsThenRest();
   const offers = useOfferRows(discovery, onOpen, onSeeOffers);
   useFavoritesNews();
@@ -65,7 +68,8 @@ export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: Scr
       rows={rows}
       onEndReached={discovery.more}
     >
-      <View className="pt-sm pb-lg">
+      <View className="gap-lg pt-sm pb-lg">
+        {late && <RetryAlert text={t('favorites:late')} onRetry={bringNow} />}
         <Summary onBrowse={onBrowse} onSeeOffers={onSeeOffers} />
       </View>
     </Screen>
@@ -76,9 +80,9 @@ const keyOfPlace = (place: SavedRow['pair'][number] | undefined) => (typeof plac
 
 function Summary({ onBrowse, onSeeOffers }: Omit<Ways, 'onOpen'>) {
   const { t } = useTranslation();
-  const { products, count, loading, isError, retry } = useFavorites();
+  const { products, count, loading, merging, isError, retry } = useFavorites();
 
-  if (loading) return <ProductGridSkeleton />;
+  if (loading || (merging && !count)) return <ProductGridSkeleton />;
   if (!count && isError) return <RetryState icon={WifiOff} title={t('favorites:readFailed')} onRetry={retry} />;
   if (!count) {
     return (

@@ -7,7 +7,9 @@ import { View } from 'react-native';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
+import { useCart } from '@/features/cart/model/CartProvider';
 import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
+import { MergeNotices } from '@/features/cart/parts/MergeNotices';
 import { type CheckoutInput, useCheckout } from '@/features/checkout/model/useCheckout';
 import { useHeedReveal } from '@/features/checkout/model/useHeedReveal';
 import { CheckoutSection } from '@/features/checkout/parts/CheckoutSection';
@@ -27,6 +29,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
   const { reveal, heed, stack, delivery, timing, billing } = useHeedReveal();
   const checkout = useCheckout(input, heed);
   const { method, failureKey, cardNoticeKey, shown } = checkout;
+  const { merged } = useCart();
 
   const money = (amount: number) => formatMoney(amount, shown.lines[0]?.currency);
 
@@ -36,7 +39,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
       title={t('checkout:title')}
       measure="reading"
       reveal={reveal}
-      topOn={cardNoticeKey ?? undefined} // it stands at the top, far from where the card was chosen
+      topOn={cardNoticeKey ?? merged ?? undefined} // they stand at the top, far from where the card was chosen
       failure={failureKey && t(failureKey, { total: money(checkout.total), product: checkout.short ?? '' })}
       actions={
         <BuyButton
@@ -54,6 +57,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
     >
       <View ref={stack} collapsable={false} className="gap-lg">
         <CheckoutSteps at="delivery" />
+        <MergeNotices />
         {checkout.unreachable && <RetryAlert text={t('checkout:loadFailed')} onRetry={checkout.retry} />}
         {checkout.notAShopper && <Alert tone="warning" text={t('checkout:notAShopper')} />}
         {cardNoticeKey && !failureKey && <Alert tone="warning" text={t(cardNoticeKey)} />}

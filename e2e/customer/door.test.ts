@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+
+import { countStock } from '../../backend/books/stock';
+import { samples } from '../../backend/catalogue/samples';
+import type { Db } from '../../backend/db';
+import { expect, test } from '../app';
+import { button, shown } from '../finding';
+import { fillCart, goOn, productOf } from './buying';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+const variantOf = (db: Db, slug: string) => productOf(db, slug).variants[0]!;
+
+/** A guest with a loaf, and whatever else, who has asked for the checkout. */
+async function walled(page: Page, ...others: string[]) {
+  for (const [index, slug] of [samples.plain, ...others].entries()) {
+    await page.goto(`/product/${slug}`);
+    await button(page, /^Agregar al carrito/)
+      .first()
+      .click();
+    await expect(page.getByRole('tab', { name: `Carrito, ${index + 1} artículo` })).toBeVisible();
+  }
+  await page.goto('/cart');
+  await goOn(page);
+  await expect(page.getByRole('dialog')).toBeVisible();
+}
+
+type Way = { way: string; others?: string[]; meanwhile?: (db: Db) => void; opens: string; says?: RegExp };
+
+const WAYS: Way[] = [
+  { way: 'an empty account', opens: '/checkout' },
+  { way: 'the same loaf', meanwhile: (db) => fillCart(db, { [samples.plain]: 1 }), opens: '/checkout' },
+  {
+    way: 'a cart from some other day',
+    meanwhile: (db) => fillCart(db, { [samples.endsIn23Hours]: 2, [samples.lastThree]: 1 }),
+    opens: '/cart',
+    says: /En tu cuenta ya tenías 2× .+, 1× /,
+  },
+  {
+    way: 'a thing that sells out',
+    others: [samples.lastThree],
+    meanwhile: (db) => countStock(db, variantOf(db, samples.lastThree), 0),
+    opens: '/cart',
+    says: /se agotó/,
+  },
+  {
+    way: 'another price',
+    meanwhile: (db) => void (variantOf(db, samples.plain).price = 175),
+    opens: '/cart',
+    says: /ahora cuesta \$1,75/,
+  },
+  {
+    way: 'a busy moment',
+    meanwhile: ({ switches }) => switches.set('mergeDeviceCart', { refuse: { status: 503 }, times: 1 }),
+    opens: '/checkout',
+  },
+  {
+    way: 'a refusal',
+    meanwhile: ({ switches }) => switches.set('mergeDeviceCart', { refuse: { status: 422, detail: [] } }),
+    opens: '/cart',
+    says: /No se pudo actualizar tu carrito/,
+  },
+];
+
+for (const { way, others = [], meanwhile, opens, says } of WAYS) {
+  test(`a guest who signs in for the checkout, with ${way}, comes to ${opens}`, async ({ page, db }) => {
+    await walled(page, ...others);
+    meanwhile?.(db);
+    await button(page, 'Continuar con Google').click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    if (says) await expect(shown(page, says)).toBeInViewport();
+    await expect(page).toHaveURL(opens);
+  });
+}
+
+test('what is late is told, and can be sent for; who has gone on meanwhile isn’t led on by it', async ({
+  page,
+  db,
+}) => {
+  fillCart(db, { [samples.lastThree]: 1 });
+  await walled(page);
+  db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
+  await button(page, 'Continuar con Google').click();
+  const late = shown(page, 'todavía no llega a tu carrito');
+  await expect(late).toBeVisible();
+  await goOn(page);
+  await expect(late).toBeVisible();
+  await expect(button(page, /^Confirmar pedido/)).toBeDisabled();
+
+  await page.goBack();
+  db.switches.clear();
+  await button(page, 'Reintentar').click();
+  await expect(shown(page, 'En tu cuenta ya tenías')).toBeVisible();
+  await expect(late).toBeHidden();
+  await expect(page).toHaveURL('/cart');
+});
+
+test('somebody without an account makes one on the way to the checkout, or turns off that way', async ({ page }) => {
+  const asAna = async (name: string) => {
+    const opened = page.waitForEvent('popup');
+    await button(page, name).click();
+    const dialog = await opened;
+    await dialog.getByLabel('Otro correo').fill('ana@example.com');
+    await button(dialog, 'Continuar').click();
+  };
+  await walled(page);
+  await asAna('Continuar con Facebook');
+  await button(page, 'Crear cuenta').click();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await asAna('Continuar con Facebook');
+  await button(page, 'Crear cuenta').click();
+  await page.getByRole('checkbox').click();
+  await asAna('Registrarse con Facebook');
+  await expect(page).toHaveURL('/checkout');
+});

@@ -1,0 +1,7 @@
+import { useSettled } from '@/design/typing/useSettled';
+
+/** In milliseconds. */
+const SOON = 3000;
+
+/** Whether what a guest has chosen takes long to reach the account. */
+export const useLateMerge = (merging: boolean) => useSettled(merging, SOON) && merging;

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { apiStatus, leftInDoubt } from '@/core/failure';
+import { createRetry } from '@/core/retry';
+
+/** They speak of the moment, and not of what was sent. */
+const PASSING = [401, 408, 429];
+
+const isRefusal = (failure: unknown) => !leftInDoubt(failure) && !PASSING.includes(apiStatus(failure)!);
+
+/** Runs `takeOver` for each account that comes, and again until it succeeds or is refused. */
+export function useTakeOver(accountId: string | undefined, takeOver: () => Promise<unknown>) {
+  const [settledFor, setSettledFor] = useState<string>();
+  const tryNow = useRef(async () => {});
+  const work = useEffectEvent(takeOver);
+
+  useEffect(() => {
+    if (!accountId) return;
+    let left = false;
+    let running: Promise<void> | null = null;
+    const retry = createRetry(begin);
+
+    async function attempt() {
+      const settled = await work().then(() => true, isRefusal);
+      running = null;
+      if (left) return;
+      if (!settled) return retry.later();
+      retry.rest();
+      setSettledFor(accountId);
+    }
+    function begin() {
+      running = running ?? attempt();
+      return running;
+    }
+    tryNow.current = begin;
+    void begin();
+    return () => {
+      left = true;
+      retry.rest();
+      tryNow.current = async () => {};
+      setSettledFor(undefined);
+    };
+  }, [accountId]);
+
+  return { settled: settledFor === accountId, tryNow: () => tryNow.current() };
+}
