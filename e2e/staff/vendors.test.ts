@@ -32,6 +32,10 @@ test('a business is checked, renamed and let in; its orders follow its terms, an
   await inDialog(page, 'Rechazar').click();
   await expect(page.getByRole('dialog').getByText('Falta el motivo o el punto de retiro')).toBeVisible();
   await inDialog(page, 'Volver').click();
+  await page.getByLabel('Margen de Varelo').fill('150');
+  await page.mouse.wheel(0, -3000);
+  await button(page, 'Aprobar').click();
+  await expect(page.getByText('Escribe un porcentaje de 0 a 100')).toBeInViewport();
   await page.getByLabel('Margen de Varelo').fill('17,5');
   await button(page, 'Aprobar').click();
   await expect(page.getByText('Lácteos Illescas quedó aprobado')).toBeVisible();

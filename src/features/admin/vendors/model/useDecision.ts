@@ -4,6 +4,7 @@ import { decideAdminVendor, getAdminVendor } from '@/api/admin-vendors/admin-ven
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { PERCENTAGE } from '@/core/typedMoney';
 import { type FailureTexts, useFailure } from '@/core/useFailure';
 import { decisionOf, type Grounds, type Move, movesOf } from '@/features/admin/vendors/rules/moves';
 import { movedByAnApplication } from '@/features/vendor/application/rules/application';
@@ -24,6 +25,7 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
   const refusals: FailureTexts = [t('vendors:admin.failed'), { byStatus: { 422: t('vendors:admin.needsMore') } }];
   const direct = useFailure(...refusals);
   const asking = useDialog<'reject' | 'suspend'>(...refusals);
+  const commission = grounds.commission.trim();
 
   const decide = async (move: Move) => {
     const decision = decisionOf(move, grounds);
@@ -40,6 +42,8 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
   return {
     moves: can(ADMIN_ACTIONS.decideVendors) ? movesOf(next_steps) : [],
     grounds,
+    /** An approval waits for another one. */
+    marginUnfit: commission !== '' && !PERCENTAGE.test(commission),
     type: (typed: Partial<Grounds>) => setGrounds((now) => ({ ...now, ...typed })),
     failure: direct.text,
     make: (move: Move) => {

@@ -1,3 +1,6 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
 import { decideAdminVendorBodyNoteMax } from '@/api/admin-vendors/admin-vendors.zod';
 import { useTranslation } from '@/core/translation';
 import type { Decision } from '@/features/admin/vendors/model/useDecision';
@@ -5,22 +8,31 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
+type Props = { store: string; decision: Decision; marginRef: Ref<View> };
+
 /** The fields that the open moves take, and the question before a rejection or suspension. */
-export function DecisionForm({ store, decision }: { store: string; decision: Decision }) {
+export function DecisionForm({ store, decision, marginRef }: Props) {
   const { t } = useTranslation();
   const { moves, grounds, type, asking, confirm } = decision;
   const asked = asking.subject ?? 'reject';
   return (
     <>
       {moves.includes('approve') && (
-        <LabelledField label={t('vendors:admin.commission')} hint={t('vendors:admin.commissionHint')}>
-          <TextField
-            kind="decimal"
-            suffix="%"
-            value={grounds.commission}
-            onChange={(commission) => type({ commission })}
-          />
-        </LabelledField>
+        <View ref={marginRef}>
+          <LabelledField
+            label={t('vendors:admin.commission')}
+            hint={t('vendors:admin.commissionHint')}
+            invalid={decision.marginUnfit}
+            error={t('validation.percentage')}
+          >
+            <TextField
+              kind="decimal"
+              suffix="%"
+              value={grounds.commission}
+              onChange={(commission) => type({ commission })}
+            />
+          </LabelledField>
+        </View>
       )}
       {(moves.includes('reject') || moves.includes('suspend')) && (
         <LabelledField label={t('vendors:admin.note')} hint={t('vendors:admin.noteHint')}>

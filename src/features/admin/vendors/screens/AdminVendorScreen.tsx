@@ -1,11 +1,12 @@
 import Store from 'lucide-react-native/icons/store';
+import { useRef } from 'react';
+import { View } from 'react-native';
 
 import { useGetAdminVendor } from '@/api/admin-vendors/admin-vendors';
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
-import { VStack } from '@/design/VStack';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';
 import { ApplicationFacts } from '@/features/admin/vendors/parts/ApplicationFacts';
 import { DecisionForm } from '@/features/admin/vendors/parts/DecisionForm';
@@ -17,6 +18,7 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { RetryState } from '@/ui/lists/RetryState';
 import { vendorBadge } from '@/ui/model/badges';
+import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 type Props = ScreenPlace & { onOpenVoucher: (voucherId: string) => void };
 
@@ -41,6 +43,8 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
   const { t } = useTranslation();
   const decision = useDecision(vendor);
   const { vendor_id: vendorId, business_name: store, status } = vendor;
+  const { reveal, stack, bringUp } = useSectionReveal();
+  const margin = useRef<View>(null);
 
   const buttons = decision.moves.map((move) => (
     <ActionButton
@@ -48,7 +52,7 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
       tone={move === 'reject' || move === 'suspend' ? 'danger' : 'primary'}
       label={t(`vendors:admin.${move}`)}
       disabled={move === 'approve' && vendor.missing_paperwork.length > 0}
-      onPress={() => decision.make(move)}
+      onPress={() => (move === 'approve' && decision.marginUnfit ? bringUp(margin) : decision.make(move))}
     />
   ));
 
@@ -59,9 +63,10 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
       subtitle={vendor.ruc ?? undefined}
       measure="reading"
       actions={buttons.length > 0 && buttons}
+      reveal={reveal}
       failure={decision.failure}
     >
-      <VStack className="gap-xl">
+      <View ref={stack} className="gap-xl">
         <VendorRegistryCard vendorId={vendorId} businessName={store} />
         {(status === 'approved' || status === 'suspended') && (
           <>
@@ -70,8 +75,8 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
           </>
         )}
         <ApplicationFacts vendor={vendor} />
-        <DecisionForm store={store} decision={decision} />
-      </VStack>
+        <DecisionForm store={store} decision={decision} marginRef={margin} />
+      </View>
     </Screen>
   );
 }
