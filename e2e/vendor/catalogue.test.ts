@@ -67,7 +67,11 @@ test('a shirt is listed from nothing, and a customer buys it', async ({ page, db
     await field(options.getByRole('group', { name: 'Azul • M' }), 'Cantidad').fill('3a');
     await field(options, 'Mismo precio para todas').fill('12,5');
     await button(options, 'Aplicar').click();
-    await field(options.getByRole('group', { name: 'Azul • S' }), 'Precio').fill('13,');
+    const small = field(options.getByRole('group', { name: 'Azul • S' }), 'Precio');
+    await small.fill('1.300');
+    await button(options, 'Crear 4 opciones').click();
+    await expect(options.getByText('Escribe el monto sin separar los miles')).toBeVisible();
+    await small.fill('13,');
     db.switches.set('addVendorVariantCombinations', { lose: 'answer', times: 1 });
     await button(options, 'Crear 4 opciones').click();
     await expect(options).toBeHidden();

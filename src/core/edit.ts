@@ -21,7 +21,7 @@ export function startEdit<Body extends object>(opened: Body) {
 
 /** A list that was changed here, over what has become of it meanwhile: it loses what was taken away and gains what was added. */
 export const listOver = <Item>(opened: Item[], mine: Item[], now: Item[]) =>
-  same(opened, now)
+  same(opened, now) || same(opened, mine) // put back after a try whose answer got lost
     ? mine
     : [
         ...now.filter((one) => mine.includes(one) || !opened.includes(one)),
