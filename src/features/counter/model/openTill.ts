@@ -6,7 +6,11 @@ import { type CounterTicket, startTicket } from '@/features/counter/model/startT
 
 /** The fields stay alive while it is on its way, so the change to hand back goes with it. */
 type Charged = { id: string; body: TicketBody; change: string };
-type Sold = Charged & { sale: CounterSale };
+type Sold = Charged & {
+  sale: CounterSale;
+  /** It went through at an earlier try, whose ticket was another one. */
+  unlikeTicket?: boolean;
+};
 
 export type Till = {
   ticket: CounterTicket;

@@ -20,12 +20,10 @@ import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/ref
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts';
-import { useToast } from '@/ui/model/ToastHost';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
 export function useCounterCharge(points: CounterPoint[], currency: string, cap: string | null | undefined) {
   const { t } = useTranslation();
-  const { notify } = useToast();
   const cache = useQueryClient();
   const [till] = useState(openTill);
   const { ticket, doubted } = till;
@@ -65,8 +63,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     const send = () => ringUpCounterSale(body).catch(learnFrom);
     unseenTill.set(till);
     const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id));
-    if (sold.body !== body) notify({ text: t('counter:soldEarlier'), tone: 'warning', notice: true });
-    till.charged.set(sold);
+    till.charged.set({ ...sold, unlikeTicket: sold.body !== body });
     void cache.invalidateQueries({ predicate: movedByACounterSale });
   };
 
@@ -92,7 +89,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     pick,
     only,
     tried,
-    sold: charged && { sale: read.data ?? charged.sale, change: charged.change },
+    sold: charged && { ...charged, sale: read.data ?? charged.sale },
     failure: failure.text ?? hold,
     charge: async () => {
       setTried(true);

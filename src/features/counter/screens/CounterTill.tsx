@@ -9,6 +9,7 @@ import { formatDateTime } from '@/core/dates';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
+import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -67,7 +68,8 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
         {sold ? (
           <VStack className="gap-lg">
             <SoldHead sale={sold.sale} />
-            <SaleDetails {...sold} printNow />
+            {sold.unlikeTicket && <Alert tone="warning" text={t('counter:soldEarlier')} />}
+            <SaleDetails sale={sold.sale} change={sold.change} printNow />
           </VStack>
         ) : (
           <VStack className="gap-lg">
