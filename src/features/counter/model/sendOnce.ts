@@ -5,9 +5,8 @@ import { leftInDoubt } from '@/core/failure';
 type Attempt = { id: string; body: object };
 
 /**
- * Sends a sale or a return under the id that was made for it; `doubted` holds the attempt whose end isn't known. The
- * backend knows a repeat only by the very same body, so before one that has changed since, `find` looks whether that
- * attempt was recorded.
+ * Sends a sale under the id that was made for it; `doubted` holds the attempt whose end isn't known. The backend knows a
+ * repeat only by the very same body, so before one that has changed since, `find` looks whether that was recorded.
  */
 export async function sendOnce<Sent extends Attempt>(
   doubted: Store<Sent | null>,
