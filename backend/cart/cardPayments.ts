@@ -17,6 +17,7 @@ type CardCheckout = {
   user_id: string;
   request: CardCheckoutRequest;
   made_from: string;
+  delivery_date: string;
   total: number;
   status: CardCheckoutStatus;
   order_id: string | null;
@@ -28,7 +29,7 @@ export const tables = () => ({ cardCheckouts: new Map<string, CardCheckout>() })
 
 export const handlers: Handlers = {
   openCardCheckout({ db, user, body, headers }) {
-    const { total } = quote(db, user, body);
+    const { total, delivery_date } = quote(db, user, body);
     checkBilling(db, body.billing, total);
     const id = randomUUID();
     db.cardCheckouts.set(id, {
@@ -36,6 +37,7 @@ export const handlers: Handlers = {
       user_id: user.id,
       request: body,
       made_from: contentsOf(db, user),
+      delivery_date,
       total,
       status: 'pending',
       order_id: null,
@@ -75,11 +77,12 @@ export const pages: Page[] = [
 /** An order that changed while its buyer paid isn't placed, and the charge is given back. */
 export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
   const user = found(db.users.get(checkout.user_id));
-  const { request, made_from, total } = checkout;
+  const { request, made_from, delivery_date, total } = checkout;
   checkout.status = approved ? 'reversed' : 'declined';
   if (!approved || contentsOf(db, user) !== made_from) return;
   const offer = offerNow(db, user, request, total);
   if (typeof offer === 'string') return;
+  if (!request.is_immediate && offer.delivery_date !== delivery_date) return; // it was paid after the cut-off
   checkout.order_id = place(db, user, offer, randomUUID(), { method: 'card' }).id;
   checkout.status = 'placed';
 }

@@ -186,7 +186,9 @@ test('an order goes where, comes when and is paid as was shown, whatever changes
   const windows = windowsToChoose(db).toSorted((one, other) => Number(other.today) - Number(one.today));
   const area = [...db.areas.values()][0]!;
   area.windows = area.windows.filter(({ kind }) => kind !== windows[0]!.code);
-  await changed();
+  await button(page, CONFIRM).click();
+  await expect(shown(page, 'Elige una franja de entrega válida').first()).toBeVisible();
+  await page.getByRole('radio', { name: / – / }).first().click();
   await radio(page, /^Tarjeta/).click();
   db.shop.card_payments = false;
   await changed(button(page, CONFIRM));

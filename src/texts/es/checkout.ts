@@ -62,6 +62,7 @@ export const checkout = {
   },
   place: 'Confirmar pedido',
   placing: 'Confirmando…',
+  otherDay: 'Esa franja acaba de cerrar. Tu pedido llega otro día: {{day}}.',
   placedEarlier: 'Tu pedido ya había llegado: vale lo que elegiste la primera vez.',
   placedMeanwhile: 'Tu pedido quedó confirmado. Toca para verlo.',
   pay: 'Ir a pagar',

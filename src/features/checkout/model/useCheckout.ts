@@ -35,6 +35,12 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
 
   const plan = orderPlan(choices, sentCart ? { ...facts, cart: sentCart } : facts);
   const { blocker, phoneUnproven } = plan;
+  // The window that was proposed stays the one that is meant, also past its cut-off.
+  const proposed = plan.timing === 'scheduled' && !choices.slot ? plan.slot : null;
+  useEffect(() => {
+    if (proposed) setChoices((former) => ({ ...former, slot: former.slot ?? proposed }));
+  }, [proposed, setChoices]);
+
   const orderId = sending.orderId ?? card.orderId;
   const disabled = !sentCart && (!ready || read.notAShopper || empty);
 

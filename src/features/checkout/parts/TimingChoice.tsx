@@ -90,8 +90,8 @@ function Windows({ checkout: { slots, slot: chosen, choose } }: Props) {
               label={windowSpan(t, slot.code)}
               caption={slotRefusalCaption(t, slot) ?? deliveryDay(t, slot.delivers_on)}
               accessibilityLabel={slotSpoken(t, slot)}
-              selected={slot.code === chosen}
-              onPress={slot.refusedKey ? undefined : () => choose({ slot: slot.code })}
+              selected={slot.picked === chosen}
+              onPress={slot.refusedKey ? undefined : () => choose({ slot: slot.picked })}
             />
           </View>
         ))}

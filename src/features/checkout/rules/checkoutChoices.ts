@@ -1,6 +1,5 @@
 import { z } from 'zod';
 
-import { DeliveryWindow } from '@/api/types/deliveryWindow';
 import { BILLING_KINDS } from '@/features/invoicing/rules/billing';
 
 export const CHECKOUT_TIMINGS = ['now', 'scheduled'] as const;
@@ -15,7 +14,11 @@ const choices = z.object({
   mode: z.enum(CHECKOUT_MODES),
   addressId: z.string().nullable(),
   timing: z.enum(CHECKOUT_TIMINGS),
-  slot: z.enum(DeliveryWindow).nullable(),
+  /** A delivery window on its day. */
+  slot: z
+    .string()
+    .regex(/^\d{4}-\d\d-\d\d \w+$/)
+    .nullable(),
   method: z.enum(CHECKOUT_METHODS),
   billing: z
     .object({ named: z.boolean(), kind: z.enum(BILLING_KINDS), number: z.string(), name: z.string() })

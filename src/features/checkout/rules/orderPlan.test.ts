@@ -11,7 +11,13 @@ const bread = { variantId: 'bread', vendorId: 'bakery', price: '10.10', quantity
 const drill = { variantId: 'drill', vendorId: 'tools', price: '99.99', quantity: 1 } as CartLine;
 const coupon = { code: 'MENOS5', type: 'fixed', value: '5.00', min_purchase: '30.00' } as Coupon;
 const window = (code: string, cutoff: number) =>
-  ({ code, cutoff_at: new Date(cutoff).toISOString(), today: true, full: false }) as ConfigWindow;
+  ({
+    code,
+    delivers_on: '2026-01-01',
+    cutoff_at: new Date(cutoff).toISOString(),
+    today: true,
+    full: false,
+  }) as ConfigWindow;
 
 const config = {
   shipping_flat: '2.50',
@@ -66,7 +72,12 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     toolsClosed,
     { total: 117.69, request: { delivery_window: 'h10', is_immediate: false, open_only: false } },
   ],
-  ['a window past its cut-off', { timing: 'scheduled', slot: 'h09' }, {}, { blocker: 'checkout:failed.window' }],
+  [
+    'a window past its cut-off',
+    { timing: 'scheduled', slot: '2026-01-01 h09' },
+    {},
+    { blocker: 'checkout:failed.window' },
+  ],
   [
     'a link asks for no buyer',
     { method: 'link' },

@@ -2,10 +2,10 @@ import type { ConfigWindow } from '@/api/types/configWindow';
 import { formatTime } from '@/core/dates';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
-import { deliveryDay, windowSpan } from '@/features/delivery/rules/deliveryTimes';
+import { deliveryDay, windowOn, windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
-/** A delivery window, and the text that says why it can't be chosen now, if so. */
-export type DeliverySlot = ConfigWindow & { refusedKey: ReturnType<typeof slotRefusal> };
+/** A delivery window on its day, and the text that says why it can't be chosen now, if so. */
+export type DeliverySlot = ConfigWindow & { picked: string; refusedKey: ReturnType<typeof slotRefusal> };
 
 function slotRefusal({ cutoff_at, full }: Pick<ConfigWindow, 'cutoff_at' | 'full'>, now: number) {
   if (Date.parse(cutoff_at) <= now) return 'checkout:windowClosed';
@@ -16,6 +16,7 @@ function slotRefusal({ cutoff_at, full }: Pick<ConfigWindow, 'cutoff_at' | 'full
 export const openableSlots = (windows: ConfigWindow[], now: number): DeliverySlot[] =>
   [...windows.filter(({ today }) => today), ...windows.filter(({ today }) => !today)].map((window) => ({
     ...window,
+    picked: windowOn(window.delivers_on, window.code),
     refusedKey: slotRefusal(window, now),
   }));
 

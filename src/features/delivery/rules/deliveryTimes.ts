@@ -5,6 +5,9 @@ import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/dates';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 
+/** A window on its day, as it is picked, kept and compared: its hour alone may mean another day a minute later. */
+export const windowOn = (day: string, code: DeliveryWindow) => `${day} ${code}`;
+
 type Delivery = Pick<OrderSummary, 'is_immediate' | 'delivery_date' | 'delivery_window'>;
 
 export function deliveryDay(t: Translate, date: string) {
@@ -31,6 +34,18 @@ export const scheduleCaption = (t: Translate, order: Delivery) =>
   order.is_immediate
     ? immediateCaption(t, order)
     : t('orders:scheduled', { window: windowLabel(t, order.delivery_window) });
+
+/** Of the windows that a failed door leaves, the one that was picked, for as long as it takes orders. */
+export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =>
+  windows.find((one) => windowOn(one.delivery_date, one.delivery_window) === picked && !one.full);
+
+/** Whether its hour means another day by now: these windows tell no cut-off. */
+export const hasPassed = (windows: RedeliveryWindow[] = [], { delivery_window, delivery_date }: RedeliveryWindow) =>
+  windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
+
+/** The window in which an order goes out, as it is picked; null for an immediate one. */
+export const windowOf = ({ is_immediate, delivery_date, delivery_window }: Delivery) =>
+  is_immediate || !delivery_date ? null : windowOn(delivery_date, delivery_window);
 
 /** When an order may go out, where it is moved or has failed at the door. */
 export const redeliveryLabel = (

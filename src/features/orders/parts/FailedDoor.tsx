@@ -8,7 +8,7 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { redeliveryLabel } from '@/features/delivery/rules/deliveryTimes';
+import { redeliveryLabel, windowOn } from '@/features/delivery/rules/deliveryTimes';
 import { useFailedDoor } from '@/features/orders/model/useFailedDoor';
 import { CallOffButton } from '@/features/orders/parts/CallOffButton';
 import { decidesBy, givesMoneyBack } from '@/features/orders/rules/orderCaptions';
@@ -42,7 +42,7 @@ export function FailedDoor({ order }: { order: Order }) {
             label={redeliveryLabel(t, slot)}
             caption={slot.full ? t('checkout:windowFull') : undefined}
             selected={slot === chosen}
-            onPress={slot.full ? undefined : () => pick(slot.delivery_window)}
+            onPress={slot.full ? undefined : () => pick(windowOn(slot.delivery_date, slot.delivery_window))}
           />
         ))}
       </VStack>

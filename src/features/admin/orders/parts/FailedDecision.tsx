@@ -1,6 +1,6 @@
-import { giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
-import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import { getAdminOrder, giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
 import type { FailedAttempt } from '@/api/types/failedAttempt';
+import { OUTDATED, outdated } from '@/core/failure';
 import { formatMoney } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -10,7 +10,7 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { type OrderStep, useOrderForm } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { redeliveryLabel } from '@/features/delivery/rules/deliveryTimes';
+import { hasPassed, openWindow, redeliveryLabel, windowOf, windowOn } from '@/features/delivery/rules/deliveryTimes';
 import { decidesBy, givesMoneyBack } from '@/features/orders/rules/orderCaptions';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { DialogFooter } from '@/ui/dialogs/DialogFooter';
@@ -24,17 +24,23 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
   const { can } = useSession();
   const form = useOrderForm<'again' | 'giveUp'>(
     orderId,
-    { 409: t('admin:orders.decide.refused'), 422: t('admin:orders.decide.windowFull') },
+    {
+      409: t('admin:orders.decide.refused'),
+      422: t('admin:orders.decide.windowFull'),
+      [OUTDATED]: t('checkout:failed.window'),
+    },
     t('admin:orders.decide.failed'),
   );
   const decision = form.subject ?? 'again';
   const again = decision === 'again';
   const decide: OrderStep = {
-    send: (note) =>
-      again
-        ? redeliverAdminOrder(orderId, { delivery_window: form.choice as DeliveryWindow, note })
-        : giveUpAdminOrder(orderId, { note }),
-    shows: (order) => (order.status === 'cancelled' ? !again : again && !order.attempt),
+    send: async (note) => {
+      if (!again) return giveUpAdminOrder(orderId, { note });
+      const window = openWindow(attempt.windows, form.choice);
+      if (!window || hasPassed((await getAdminOrder(orderId)).attempt?.windows, window)) throw outdated();
+      return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
+    },
+    shows: (order) => (again ? !order.attempt && windowOf(order) === form.choice : order.status === 'cancelled'),
     done: t(`admin:orders.decide.${decision}Done`),
   };
   const owed = givesMoneyBack(attempt)
@@ -73,7 +79,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
           <WindowField
             form={form}
             windows={attempt.windows.map((one) => ({
-              code: one.delivery_window,
+              picked: windowOn(one.delivery_date, one.delivery_window),
               label: redeliveryLabel(t, one),
               full: one.full,
             }))}

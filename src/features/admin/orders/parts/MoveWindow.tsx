@@ -1,27 +1,34 @@
 import { moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
-import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import { outdated } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { redeliveryLabel } from '@/features/delivery/rules/deliveryTimes';
+import { redeliveryLabel, windowOf, windowOn } from '@/features/delivery/rules/deliveryTimes';
 import { FormModal } from '@/ui/dialogs/FormModal';
 
 export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm<'move'> }) {
   const { t } = useTranslation();
-  const config = useReadConfig().data;
-  const windows = [...(config?.windows ?? [])]
+  const config = useReadConfig();
+  const windows = [...(config.data?.windows ?? [])]
     .sort((one, other) => one.delivers_on.localeCompare(other.delivers_on))
     .map(({ code, delivers_on }) => ({
       code,
+      picked: windowOn(delivers_on, code),
       label: redeliveryLabel(t, { delivery_window: code, delivery_date: delivers_on }),
     }));
-  const chosen = windows.find(({ code }) => code === form.choice);
+  const chosen = windows.find(({ picked }) => picked === form.choice);
   const move: OrderStep = {
-    send: (note) => moveAdminOrderWindow(orderId, { delivery_window: form.choice as DeliveryWindow, note }),
-    shows: ({ delivery_window, is_immediate }) => delivery_window === form.choice && !is_immediate,
+    send: async (note) => {
+      // Past its cut-off the same hour would mean the next day.
+      const { data } = await config.refetch({ throwOnError: true });
+      const open = data?.windows.find(({ delivers_on, code }) => windowOn(delivers_on, code) === form.choice);
+      if (!open) throw outdated();
+      return moveAdminOrderWindow(orderId, { delivery_window: open.code, note });
+    },
+    shows: (order) => windowOf(order) === form.choice,
     done: joined(t('admin:orders.move.moveDone'), chosen?.label),
   };
   return (

@@ -15,7 +15,7 @@ export function NoteField({ label, form }: { label: string; form: Pick<OrderForm
 }
 
 type Props = {
-  windows: { code: string; label: string; full?: boolean }[];
+  windows: { picked: string; label: string; full?: boolean }[];
   form: Pick<OrderForm<unknown>, 'choice' | 'choose' | 'choiceError'>;
 };
 
@@ -24,14 +24,14 @@ export function WindowField({ windows, form: { choice, choose, choiceError } }: 
   return (
     <LabelledField label={t('admin:orders.window')} invalid={!!choiceError} error={choiceError}>
       <VStack role="radiogroup" className="gap-sm">
-        {windows.map(({ code, label, full }) => (
+        {windows.map(({ picked, label, full }) => (
           <ChoiceRow
-            key={code}
+            key={picked}
             compact
             label={label}
             caption={full ? t('admin:orders.decide.full') : undefined}
-            selected={code === choice}
-            onPress={full ? undefined : () => choose(code)}
+            selected={picked === choice}
+            onPress={full ? undefined : () => choose(picked)}
           />
         ))}
       </VStack>

@@ -7,6 +7,7 @@ import type { AdminSuborder } from '@/api/types/adminSuborder';
 import type { ConfigMap } from '@/api/types/configMap';
 import type { OrderPlace } from '@/api/types/orderPlace';
 import { formatTime } from '@/core/dates';
+import { OUTDATED } from '@/core/failure';
 import { placemarks, spanning } from '@/core/geo';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -41,7 +42,11 @@ export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
   const { data: config } = useReadConfig();
   const moving = useOrderForm<'move'>(
     orderId,
-    { 409: t('admin:orders.move.refused'), 422: t('admin:orders.move.noSuchWindow') },
+    {
+      409: t('admin:orders.move.refused'),
+      422: t('admin:orders.move.noSuchWindow'),
+      [OUTDATED]: t('checkout:failed.window'),
+    },
     t('admin:orders.move.failed'),
   );
   const cancelling = useOrderForm<CancellationTarget>(

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+
+import { samples } from '../../backend/catalogue/samples';
+import { MINUTE } from '../../backend/clock';
+import type { Db } from '../../backend/db';
+import { buy } from '../../backend/history/buy';
+import { bring, failAtTheDoor } from '../../backend/orders/progress';
+import { people } from '../../backend/people';
+import { expect, test } from '../app';
+import { fillCart, radio, watchOrders } from '../customer/buying';
+import { button, inDialog, shown } from '../finding';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+const CLOSED = 'Elige una franja de entrega válida';
+
+/** The shop's clock and the page's, which then go on together. */
+const startAt = async (db: Db, page: Page, at: string) => {
+  db.clock.set(Date.parse(at));
+  await page.clock.install({ time: Date.parse(at) });
+  return async (minutes: number) => {
+    db.clock.advance(minutes * MINUTE);
+    await page.clock.fastForward(minutes * MINUTE);
+  };
+};
+
+test('a window that was proposed or tapped closes in place, and its hour of tomorrow isn’t ordered instead', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const goOn = await startAt(db, page, '2026-12-28T17:58:30-05:00');
+  const placed = watchOrders(db);
+  fillCart(db, { [samples.plain]: 1 });
+  await signIn('customer');
+  await page.goto('/checkout');
+  await page.getByRole('tab', { name: 'Programar' }).click();
+  await expect(radio(page, /^Hoy/).and(page.locator('[aria-checked=true]'))).toBeVisible();
+  await goOn(3);
+  await button(page, /^Confirmar pedido/).click();
+  await expect(shown(page, CLOSED).first()).toBeVisible();
+  expect(placed()).toEqual([]);
+
+  await radio(page, /^Mañana/)
+    .first()
+    .click();
+  await button(page, /^Confirmar pedido/).click();
+  await expect.poll(() => placed().map(({ delivery_date }) => delivery_date)).toEqual(['2026-12-29']);
+});
+
+test('after a failed door an hour of today isn’t sent as tomorrow’s', async ({ page, db, signIn }) => {
+  const goOn = await startAt(db, page, '2026-12-28T08:50:00-05:00');
+  const order = buy(db, people.customer, [samples.plain]);
+  bring(db, order, 'picked_up');
+  failAtTheDoor(db, order, 'Nadie abrió');
+  await signIn('customer');
+  await page.goto(`/orders/${order.id}`);
+  await radio(page, /^Hoy de 10/).click();
+  await goOn(12);
+  await button(page, 'Enviar otra vez').click();
+  await expect(shown(page, CLOSED)).toBeVisible();
+  expect(order.failure).not.toBeNull();
+});
+
+test('the same hour of another day is another window to the staff', async ({ page, db, signIn }) => {
+  db.clock.set(Date.parse('2026-12-28T12:20:00-05:00'));
+  const order = buy(db, people.customer, [samples.plain], { window: 'h14' });
+  await startAt(db, page, '2026-12-28T13:20:00-05:00');
+  db.switches.set('moveAdminOrderWindow', { lose: 'request' });
+  await signIn('admin');
+  await page.goto(`/admin/orders/${order.id}`);
+  await button(page, 'Mover de franja').click();
+  await radio(page, /^Mañana de 2/).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('La tienda se retrasa');
+  await inDialog(page, 'Mover el pedido').click();
+  await expect(shown(page, 'No se pudo mover el pedido.')).toBeVisible();
+});
