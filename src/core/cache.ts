@@ -40,6 +40,13 @@ export function readAnew(cache: QueryClient) {
   return cache.invalidateQueries();
 }
 
+/** Whether one of these queries is on view and still waits to be read again; one that the backend refuses waits for nothing. */
+export const isOutOfDate = (cache: QueryClient, isOne: (query: Query) => boolean) =>
+  cache
+    .getQueryCache()
+    .findAll({ type: 'active', predicate: isOne })
+    .some((query) => query.state.isInvalidated && !query.isStatic() && apiStatus(query.state.error) === null);
+
 /** Resolves when one of these queries has got data, unless another account has come meanwhile. */
 export function nextRead(cache: QueryClient, isOne: (query: Query) => boolean) {
   const begun = sessionNumber();

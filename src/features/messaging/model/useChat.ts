@@ -25,10 +25,6 @@ export function useChat(threadId: string) {
   const { mutateAsync: mark } = useMarkThreadRead();
 
   const refreshRecord = () => applySignal(cache, { entity: 'thread', id: threadId });
-  const refresh = () => {
-    applySignal(cache, { entity: 'message', id: threadId });
-    refreshRecord();
-  };
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
   const settle = () =>
@@ -38,6 +34,6 @@ export function useChat(threadId: string) {
       send: async () => (await history.endsAsShown()) && settleThread(threadId),
       arrived: 'again',
     });
-  const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
+  const sending = useSending(history, (body) => post({ threadId, data: { body } }), movedByAThread);
   return { record, history, sending, settle };
 }

@@ -14,7 +14,7 @@ import { FieldError } from '@/ui/fields/FieldError';
 import { Input } from '@/ui/fields/Input';
 
 /** Holds the draft itself, so that typing draws nothing else again. */
-export function Composer({ onSend }: { onSend: (text: string) => Promise<void> }) {
+export function Composer({ onSend }: { onSend: (text: string) => Promise<unknown> }) {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
   const [draft, setDraft] = useState('');
@@ -24,7 +24,11 @@ export function Composer({ onSend }: { onSend: (text: string) => Promise<void> }
   const text = draft.trim();
 
   const send = guard(async () => {
-    if (text && (await failure.attempt(() => onSend(text)))) setDraft((now) => leftToSend(now, draft));
+    if (!text) return;
+    await failure.attempt(
+      () => onSend(text),
+      () => setDraft((now) => leftToSend(now, draft)),
+    );
   });
   const press = () => {
     input.current?.focus(); // a browser has given it to the button

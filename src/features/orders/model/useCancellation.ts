@@ -39,8 +39,7 @@ export function useCancellation(orderId: string, parts: OrderPart[] = []) {
     },
     send: async () => {
       setTried(true);
-      if (draft.target && draft.body && (await run(cancelling(orderId, draft.target, parts, draft.body))))
-        draft.close();
+      if (draft.target && draft.body) await run(cancelling(orderId, draft.target, parts, draft.body), draft.close);
     },
   };
 }

@@ -26,16 +26,20 @@ export function useOrderAction(orderId: string, byStatus: Record<number, string>
   const failure = useFailure(fallback, { byStatus });
   const change = useChange(movedByAnOrder);
 
-  /** True when it is done. */
-  const run = ({ name, choice, request, shownBy, done }: OrderAction) =>
-    failure.attempt(async () => {
-      const arrived = async () => {
-        const order = await readOrder(orderId);
-        return shownBy(order) ? order : null;
-      };
-      const order = await change({ what: name, sent: choice, send: request, arrived });
-      notify({ text: t(typeof done === 'string' ? done : done(order)), tone: 'success' });
-    });
+  /** `then` runs once it is done. */
+  const run = ({ name, choice, request, shownBy, done }: OrderAction, then?: () => void) => {
+    const arrived = async () => {
+      const order = await readOrder(orderId);
+      return shownBy(order) ? order : null;
+    };
+    return failure.attempt(
+      () => change({ what: name, sent: choice, send: request, arrived }),
+      (order) => {
+        notify({ text: t(typeof done === 'string' ? done : done(order)), tone: 'success' });
+        then?.();
+      },
+    );
+  };
 
   return { run, failure: failure.text, clear: failure.clear };
 }

@@ -69,7 +69,7 @@ export function useAreaEditor(areas: CoverageArea[]) {
     // An area is found again by its name alone, which another one may bear already.
     const former = new Set((await listAdminAreas()).map(({ coverage_area_id }) => coverage_area_id));
     return change({
-      what: opening,
+      what: 'new',
       sent: body,
       send: () => createAdminArea(body),
       arrived: async () =>

@@ -10,7 +10,7 @@ import { useFailure } from '@/core/useFailure';
 import { movedByASettlement } from '@/features/admin/money/rules/periodClosing';
 import { receiptFileName } from '@/features/vendor/money/rules/settlements';
 import { downloadFile } from '@/ui/model/downloadFile';
-import { IMAGE_OR_PDF_FILES } from '@/ui/model/pickedFiles';
+import { fileMark, IMAGE_OR_PDF_FILES } from '@/ui/model/pickedFiles';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 import { useFilePicker } from '@/ui/model/useFilePicker';
@@ -36,8 +36,7 @@ export function useSettlementPayment(settlementId: string) {
       upload.attempt(() =>
         change({
           what: 'receipt',
-          // A file that is picked again is another object.
-          sent: [file.name, file.size],
+          sent: fileMark(file),
           send: () => attachAdminSettlementReceipt(settlementId, { file }),
           arrived: async () => (await getAdminSettlement(settlementId)).receipt,
           done: t('settlements:admin.receipt.attachDone'),

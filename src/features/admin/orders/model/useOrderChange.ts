@@ -95,9 +95,14 @@ export function useOrderEntry(orderId: string, problemOf: (text: string) => stri
     failure: (tried ? problem : null) ?? failure.text,
     submit: async () => {
       setTried(true);
-      if (problem || !(await failure.attempt(() => take(typed, entry, typed)))) return;
-      setText('');
-      setTried(false);
+      if (problem) return;
+      await failure.attempt(
+        () => take(typed, entry, typed),
+        () => {
+          setText('');
+          setTried(false);
+        },
+      );
     },
   };
 }

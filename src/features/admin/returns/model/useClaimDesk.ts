@@ -63,8 +63,11 @@ export function useClaimDesk(id: string) {
       send: async () => {
         setAmount({ ...amount, tried: true });
         const step = { status: 'refunded', refund_amount: Number(amount.text) } as const;
-        if (fits && (await refundFailure.attempt(() => resolve(step, t('returns:admin.refundDone')))))
-          setAmount({ text: '', tried: false });
+        if (fits)
+          await refundFailure.attempt(
+            () => resolve(step, t('returns:admin.refundDone')),
+            () => setAmount({ text: '', tried: false }),
+          );
       },
     },
     rejection: {

@@ -9,9 +9,12 @@ import {
   useReadSupportThread,
 } from '@/api/threads-admin/threads-admin';
 import { applySignal } from '@/core/entityKeys';
+import { keysUnder } from '@/core/keysUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
+
+const movedBySupport = keysUnder('/api/admin/support');
 
 /** A conversation as the support desk has it, with the order that it comes from. */
 export function useSupportChat(threadId: string) {
@@ -23,12 +26,8 @@ export function useSupportChat(threadId: string) {
   const { mutateAsync: mark } = useMarkSupportThreadRead();
 
   const refreshRecord = () => applySignal(cache, { entity: 'support', id: threadId });
-  const refresh = () => {
-    applySignal(cache, { entity: 'support_message', id: threadId });
-    refreshRecord();
-  };
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
-  const sending = useSending(history, (body) => post({ threadId, data: { body } }), refresh);
+  const sending = useSending(history, (body) => post({ threadId, data: { body } }), movedBySupport);
   return { record, history, order, sending };
 }

@@ -27,17 +27,17 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
   const asking = useDialog<'reject' | 'suspend'>(...refusals);
   const commission = grounds.commission.trim();
 
-  const decide = async (move: Move) => {
+  const decide = (move: Move) => {
     const decision = decisionOf(move, grounds);
-    await change({
+    return change({
       what: move,
       sent: decision,
       send: () => decideAdminVendor(vendor_id, decision),
       arrived: async () => (await getAdminVendor(vendor_id)).status === decision.status,
       done: t(`vendors:admin.${move}Done`, { store }),
     });
-    setGrounds(BLANK);
   };
+  const forget = () => setGrounds(BLANK);
 
   return {
     moves: can(ADMIN_ACTIONS.decideVendors) ? movesOf(next_steps) : [],
@@ -47,11 +47,11 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
     type: (typed: Partial<Grounds>) => setGrounds((now) => ({ ...now, ...typed })),
     failure: direct.text,
     make: (move: Move) => {
-      if (move === 'approve' || move === 'reactivate') return direct.attempt(() => decide(move));
+      if (move === 'approve' || move === 'reactivate') return direct.attempt(() => decide(move), forget);
       direct.clear();
       return asking.open(move);
     },
     asking,
-    confirm: () => asking.send(decide),
+    confirm: () => asking.send(decide, forget),
   };
 }

@@ -41,7 +41,7 @@ export function useStoreMembership(vendorId: string, store: string) {
     give: () =>
       giving.send((before) =>
         change({
-          what: before,
+          what: 'give',
           send: async () => {
             await asShown(before);
             return giveAdminVendorMembership(vendorId);

@@ -34,6 +34,7 @@ export function useVariantOptions(product: VendorProduct) {
         send: () => addVendorVariantCombinations(product.id, body),
         arrived: async () => combinations.allIn((await getVendorProduct(product.id)).variants),
         done: t('created'),
+        adds: true,
       });
     });
   };
