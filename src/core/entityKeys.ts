@@ -75,6 +75,12 @@ export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string
   phone_check: () => ['/api/auth/phone/check'],
 };
 
+/** Picks, for an invalidation, just what signals for one record would make stale. */
+export const keysMovedBy =
+  (id: string, ...entities: RealtimeEntity[]) =>
+  ({ queryKey: [path] }: { queryKey: readonly unknown[] }) =>
+    entities.some((entity) => ENTITY_KEYS[entity](id).some((one) => one === path));
+
 /** Signals for the same data that come within this time are followed together. */
 const GATHERED_FOR = 5000;
 /** Whoever waits for these looks at them: somebody's next line, and a courier on the map. */

@@ -8,7 +8,7 @@ import {
   useReadThread,
   useSendMessage,
 } from '@/api/threads/threads';
-import { applySignal } from '@/core/entityKeys';
+import { applySignal, keysMovedBy } from '@/core/entityKeys';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
@@ -34,6 +34,10 @@ export function useChat(threadId: string) {
       send: async () => (await history.endsAsShown()) && settleThread(threadId),
       arrived: 'again',
     });
-  const sending = useSending(history, (body) => post({ threadId, data: { body } }), movedByAThread);
+  const sending = useSending(
+    history,
+    (body) => post({ threadId, data: { body } }),
+    keysMovedBy(threadId, 'message', 'thread'),
+  );
   return { record, history, sending, settle };
 }

@@ -8,13 +8,10 @@ import {
   useReadSupportContext,
   useReadSupportThread,
 } from '@/api/threads-admin/threads-admin';
-import { applySignal } from '@/core/entityKeys';
-import { keysUnder } from '@/core/keysUnder';
+import { applySignal, keysMovedBy } from '@/core/entityKeys';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
-
-const movedBySupport = keysUnder('/api/admin/support');
 
 /** A conversation as the support desk has it, with the order that it comes from. */
 export function useSupportChat(threadId: string) {
@@ -28,6 +25,10 @@ export function useSupportChat(threadId: string) {
   const refreshRecord = () => applySignal(cache, { entity: 'support', id: threadId });
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
-  const sending = useSending(history, (body) => post({ threadId, data: { body } }), movedBySupport);
+  const sending = useSending(
+    history,
+    (body) => post({ threadId, data: { body } }),
+    keysMovedBy(threadId, 'support_message', 'support'),
+  );
   return { record, history, order, sending };
 }
