@@ -248,6 +248,7 @@ test.describe('after the delivery', () => {
       const buffer = await page.screenshot();
       await (await chooser).setFiles(['a.png', 'b.png'].map((name) => ({ name, mimeType: 'image/png', buffer })));
       await expect(page.getByText('b.png')).toBeVisible();
+      await page.mouse.click(4, 4); // beside the dialog, which keeps them
 
       let answerFirstPhoto = () => {};
       db.switches.set(create, { lose: 'answer' });

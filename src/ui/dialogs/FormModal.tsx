@@ -25,28 +25,28 @@ export function FormModal({
   ...form
 }: Omit<DialogFrameProps, 'bare' | 'className'> & FormProps) {
   const titleId = useId();
-  const typed = useRef(false);
+  const filled = useRef(false);
   useEffect(() => {
-    typed.current = false;
+    filled.current = false;
   }, [isOpen]);
 
   return (
     <DialogFrame
       isOpen={isOpen}
       onClose={onClose}
-      onBeside={() => typed.current || onClose()} // where a thumb rests that holds the phone
+      onBeside={() => filled.current || onClose()} // where a thumb rests that holds the phone
       size={size}
       titledBy={titleId}
     >
-      <Form {...form} titleId={titleId} onClose={onClose} onType={() => (typed.current = true)} />
+      <Form {...form} titleId={titleId} onClose={onClose} onFill={() => (filled.current = true)} />
     </DialogFrame>
   );
 }
 
-type PanelProps = { titleId: string; onClose: () => void; onType: () => void };
+type PanelProps = { titleId: string; onClose: () => void; onFill: () => void };
 
 /** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
-function Form({ titleId, onClose, onType, ...form }: FormProps & PanelProps) {
+function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
   const { busy: sending, guard } = useGuard();
   const { primary, secondary } = form;
   const busy = primary?.busy || sending;
@@ -70,7 +70,7 @@ function Form({ titleId, onClose, onType, ...form }: FormProps & PanelProps) {
         {...BODY_SCROLL}
       >
         {form.failure && <Alert tone="danger" text={form.failure} />}
-        <FormAround onSubmit={primary && !primary.disabled && !busy ? submit : undefined} onType={onType}>
+        <FormAround onSubmit={primary && !primary.disabled && !busy ? submit : undefined} onFill={onFill}>
           {form.children}
         </FormAround>
       </ScrollView>

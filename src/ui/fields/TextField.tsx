@@ -94,7 +94,7 @@ export function TextField({
     const open = kind === 'decimal' && typed.endsWith('.');
     const held = open ? typed.slice(0, -1) : typed;
     setPointed(open ? held : undefined);
-    form?.type();
+    form?.fill();
     props.onChange(held);
   };
 

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
 import type { PhotoPicks } from '@/features/orders/model/useSentWithPhotos';
+import { useFormAround } from '@/ui/fields/FormAround';
 import { useFilePicker } from '@/ui/model/useFilePicker';
 import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
@@ -17,7 +18,14 @@ type Props = {
 
 /** The body of a review's or a claim's dialog. */
 export function FormWithPhotos({ made, photos, addLabel, children }: Props) {
-  const picker = useFilePicker({ multiple: true, onPicked: photos.add });
+  const form = useFormAround();
+  const picker = useFilePicker({
+    multiple: true,
+    onPicked: (files) => {
+      form?.fill();
+      photos.add(files);
+    },
+  });
   return (
     <>
       <VStack pointerEvents={made ? 'none' : 'auto'} className={`gap-lg ${made ? 'opacity-unavailable' : ''}`}>
