@@ -73,10 +73,7 @@ for (const { way, others = [], meanwhile, opens, says } of WAYS) {
   });
 }
 
-test('what is late is told, and can be sent for; who has gone on meanwhile isn’t led on by it', async ({
-  page,
-  db,
-}) => {
+test('what is late is told in the cart and at the checkout, and can be sent for', async ({ page, db }) => {
   fillCart(db, { [samples.lastThree]: 1 });
   await walled(page);
   db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
@@ -95,7 +92,23 @@ test('what is late is told, and can be sent for; who has gone on meanwhile isn�
   await expect(page).toHaveURL('/cart');
 });
 
-test('somebody without an account makes one on the way to the checkout, or turns off that way', async ({ page }) => {
+test('whoever has looked elsewhere before the cart arrives goes on by herself', async ({ page, db }) => {
+  await walled(page);
+  db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
+  await button(page, 'Continuar con Google').click();
+  await expect(shown(page, 'todavía no llega a tu carrito')).toBeVisible();
+  await expect(shown(page, 'Tu carrito está vacío')).toBeHidden();
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await page.getByRole('tab', { name: /^Carrito/ }).click();
+  db.switches.clear();
+  await expect(button(page, /^Continuar\s*\$/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Perfil' }).click(); // which the checkout hasn't
+  await expect(page).toHaveURL('/profile');
+});
+
+test('somebody without an account makes one on the way to the checkout, also after going back once', async ({
+  page,
+}) => {
   const asAna = async (name: string) => {
     const opened = page.waitForEvent('popup');
     await button(page, name).click();
