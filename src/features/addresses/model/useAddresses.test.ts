@@ -1,6 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 
+import type { Address } from '@/api/types/address';
 import { useAddresses } from '@/features/addresses/model/useAddresses';
+import { useAddressForm } from '@/features/addresses/model/useAddressForm';
 
 import { fixedId } from '../../../../backend/fixedId';
 import { people } from '../../../../backend/people';
@@ -15,4 +18,26 @@ test('an address becomes the default as another device has just corrected it', a
 
   await act(() => app.model.makeDefault(app.model.list.data![1]!));
   expect(app.db.addresses.get(people.customer.id)!.get(work.address_id)).toEqual({ ...corrected, is_default: true });
+});
+
+test('another label leaves the door that was corrected on another device', async () => {
+  const saved = jest.fn();
+  const app = await renderModel(
+    () => {
+      const list = useAddresses(true).list.data;
+      const [opened] = useState({ at: null as Address | null });
+      opened.at ??= list?.[1] ?? null;
+      return useAddressForm({ editing: opened.at, isOpen: opened.at !== null, onSaved: saved });
+    },
+    { as: 'customer' },
+  );
+  await waitFor(() => expect(app.model.point).not.toBeNull());
+  const addresses = app.db.addresses.get(people.customer.id)!;
+  const corrected = { ...addresses.get(fixedId('address-2'))!, reference: 'Edificio Mirador, piso 4' };
+  addresses.set(corrected.address_id, corrected);
+
+  act(() => app.model.setLabel('Oficina'));
+  await act(() => app.model.save());
+  expect(addresses.get(corrected.address_id)).toEqual({ ...corrected, label: 'Oficina' });
+  expect(saved).toHaveBeenCalled();
 });

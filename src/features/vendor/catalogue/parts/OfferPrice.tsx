@@ -49,7 +49,7 @@ export function OfferPrice({ whose, row: { product, variant }, strike, price, on
           onSubmit={onSubmit}
         />
       </LabelledField>
-      {strike && <Alert fill="soft" text={discount} />}
+      {strike && !error && <Alert fill="soft" text={discount} />}
     </>
   );
 }
