@@ -63,6 +63,8 @@ export const checkout = {
   place: 'Confirmar pedido',
   placing: 'Confirmando…',
   otherDay: 'Esa franja acaba de cerrar. Tu pedido llega otro día: {{day}}.',
+  dearer: 'Un beneficio ya se había usado: el total de tu pedido es {{total}}.',
+  emptied: 'Tu carrito quedó vacío y no se hizo ningún pedido.',
   placedEarlier: 'Tu pedido ya había llegado: vale lo que elegiste la primera vez.',
   placedMeanwhile: 'Tu pedido quedó confirmado. Toca para verlo.',
   pay: 'Ir a pagar',

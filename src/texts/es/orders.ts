@@ -40,6 +40,7 @@ export const orders = {
     tomorrow: 'Mañana',
     onDay: 'El {{date}}',
   },
+  trackingFailed: 'No se pudo cargar el camino de tu pedido.',
   failedDoor: {
     slot: '{{day}} {{window}}',
     title: 'No pudimos entregarte el pedido',

@@ -36,5 +36,7 @@ export function useCouponEntry() {
     busy,
     failure: failure.text,
     apply: guard(() => code && failure.attempt(check)),
+    /** Applies what is still typed when its buyer goes on; false tells of a failure, which holds nobody back twice. */
+    settle: code && !failure.text ? () => failure.attempt(check) : null,
   };
 }

@@ -36,13 +36,12 @@ export function useHeldCoupon() {
   return {
     held: held?.coupon ?? null,
     applyCoupon,
-    /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. */
+    /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. An order judges it anyway. */
     recheckCoupon: async () => {
       if (!held) return null;
-      const coupon = await checkCoupon({ code: held.coupon.code, subtotal: '0.00' }).catch((failure: unknown) => {
-        if (couponFailureKey(failure) !== 'cart:couponInvalid') throw failure;
-        return null;
-      });
+      const coupon = await checkCoupon({ code: held.coupon.code, subtotal: '0.00' }).catch((failure: unknown) =>
+        couponFailureKey(failure) === 'cart:couponInvalid' ? null : held.coupon,
+      );
       if (coupon) applyCoupon(coupon);
       else setHeld(null);
       return coupon;

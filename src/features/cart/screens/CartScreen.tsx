@@ -8,6 +8,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
+import { useGuard } from '@/design/buttons/useGuard';
 import { useHeldStep } from '@/design/buttons/useHeldStep';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { HOP_BEAT } from '@/design/motion/Hop';
@@ -57,8 +58,15 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const { reveal, stack, bringUp } = useSectionReveal();
   const short = useRef<View>(null);
   const { held, step: goOn } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  const { busy, guard } = useGuard();
+  const couponPlace = useRef<View>(null);
   // No order would be taken with it.
-  const step = () => (lines.some(isShort) ? bringUp(short) : goOn());
+  const proceed = () => {
+    if (lines.some(isShort)) return bringUp(short);
+    if (!coupon.settle) return goOn();
+    return coupon.settle().then((applied) => (applied ? goOn() : bringUp(couponPlace)));
+  };
+  const step = () => guard(proceed)();
   useSpotlit({ kind: 'checkout', items: count }, useProceed(step));
 
   return (
@@ -85,6 +93,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
             label={t('continue')}
             amount={formatMoney(total, currency)}
             trailingIcon={ArrowRight}
+            busy={busy}
             onPress={step}
           />
         )
@@ -98,7 +107,9 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
           <>
             <CheckoutSteps at={held ? 'delivery' : 'cart'} hop={held} />
             <CartLines short={short} onOpenProduct={onOpenProduct} />
-            <CouponField entry={coupon} />
+            <View ref={couponPlace} collapsable={false} className="gap-lg">
+              <CouponField entry={coupon} />
+            </View>
             <CartSummary currency={currency} />
             <CartPromises />
           </>

@@ -13,10 +13,11 @@ export function useTrackedOrder(orderId: string) {
   const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
   const unknown = tracking.isLoadingError && apiStatus(tracking.error) === 404;
   return {
-    tracked: order.data && way ? { order: order.data, tracking: way } : null,
+    // Without its way, an order can still be cancelled, and a failed door answered.
+    tracked: order.data && (way || (tracking.isLoadingError && !unknown)) ? { order: order.data, tracking: way } : null,
     missing: unknown || (tracking.isSuccess && !tracking.data),
     // Only the tracking tells an order that doesn't exist from one that can't be reached.
-    unreachable: tracking.isLoadingError || (order.isLoadingError && !tracking.isPending),
+    unreachable: order.isLoadingError && !tracking.isPending,
     retry: () => void Promise.all([order.refetch(), tracking.refetch()]),
   };
 }

@@ -23,6 +23,7 @@ import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { BadgedTitle } from '@/ui/blocks/BadgedTitle';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 import { orderBadge } from '@/ui/model/badges';
 
@@ -72,10 +73,14 @@ export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {
       failure={cancellation.draft.target ? null : cancellation.failure} // it came after the sheet was closed
     >
       <VStack className="gap-lg">
-        <OrderStanding order={order} tracking={tracking} />
+        {tracking ? (
+          <OrderStanding order={order} tracking={tracking} />
+        ) : (
+          <RetryAlert text={t('orders:trackingFailed')} onRetry={retry} />
+        )}
         <FailedDoor order={order} />
         <RemainderChoice order={order} />
-        <OrderJourney tracking={tracking} />
+        {tracking && <OrderJourney tracking={tracking} />}
         <OrderParts order={order} onCancel={cancellation.open} />
         <OrderFacts order={order} />
         <OrderSums order={order} />

@@ -5,7 +5,7 @@ import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField } from '@/features/admin/orders/parts/OrderFormFields';
 import type { CancellationTarget } from '@/features/orders/model/useCancellationDraft';
-import { ReasonChips } from '@/ui/choices/ReasonChips';
+import { ReasonChoice } from '@/features/orders/parts/ReasonChoice';
 import { FormModal } from '@/ui/dialogs/FormModal';
 
 export function PanelCancel({ orderId, form }: { orderId: string; form: OrderForm<CancellationTarget> }) {
@@ -32,12 +32,12 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
       primary={{ label: t(`admin:orders.cancel.${what}`), tone: 'danger', onPress: () => form.submit(cancel) }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.cancel.hint')}</Text>
-      <ReasonChips
+      <ReasonChoice
         label={t('admin:orders.cancel.reason')}
-        reasons={reasons.data ?? []}
+        reasons={reasons}
         selected={form.choice}
         onSelect={form.choose}
-        error={form.choiceError}
+        missing={form.choiceError !== null}
       />
       <NoteField label={t('admin:orders.cancel.note')} form={form} />
     </FormModal>
