@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app';
 
+test.use({ hasty: true }); // a clock that ran ahead at a press would land what is still flying
+
 const cart = (page: Page) => page.getByRole('button', { name: /artículos?$/ });
 const add = (page: Page, good: number) => page.getByRole('button', { name: 'Agregar' }).nth(good).click();
 

@@ -15,7 +15,7 @@ void onAPhone('cashier', async (page, db) => {
   const search = page.getByLabel('Código o nombre del producto');
   for (const code of codes) {
     await search.fill(code);
-    await page.getByRole('button', { name: code }).press('Enter'); // a tap where the last one was would be a second one
+    await page.getByRole('button', { name: code }).click();
   }
 
   const keys = ['1', '2', '.', '5', '0'].map((key) => () => page.keyboard.press(key));
