@@ -10,6 +10,7 @@ import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ACCESS_LASTS } from '../../backend/sessions';
 import { expect, test } from '../app';
+import { searchField } from '../customer/shopping';
 import { button } from '../finding';
 
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
@@ -147,4 +148,26 @@ test('signing out leaves nothing, even with a token that has run out', async ({ 
   expect([...db.sessions.values()].filter(({ user_id }) => user_id === people.courier.id)).toEqual([]);
   const stored = await page.evaluate(() => [localStorage, sessionStorage].flatMap((one) => Object.keys(one)));
   expect(stored.filter((key) => key.includes('token'))).toEqual([]);
+});
+
+test('the next person on the phone reads nothing of what the last one looked for', async ({ page, signIn }) => {
+  await signIn('customer');
+  await page.goto('/?q=torta');
+  await expect(searchField(page)).toHaveValue('torta');
+  await button(page, 'Abrir el asistente de compras').click();
+  const question = page.getByRole('dialog').getByRole('textbox');
+  await question.fill('regalo para mi ex');
+  await question.press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'Cerrar' }).last().click();
+
+  const tabs = page.getByRole('navigation').filter({ visible: true });
+  await tabs.getByLabel(/^Perfil/).click();
+  await button(page, 'Cerrar sesión').click();
+  await inDialog(page, 'Cerrar sesión').click();
+  await expect(page.getByText('Inicia sesión para ver tu cuenta')).toBeVisible();
+  await tabs.getByLabel(/^Inicio/).click();
+  await expect(searchField(page)).toHaveValue('');
+  await expect(page).toHaveURL('/');
+  await button(page, 'Abrir el asistente de compras').click();
+  await expect(question).toHaveValue('');
 });

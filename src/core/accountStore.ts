@@ -1,4 +1,4 @@
-import { createStore } from '@/core/createStore';
+import { createStore, useStore } from '@/core/createStore';
 
 const resets = new Set<() => void>();
 
@@ -9,4 +9,18 @@ export function createAccountStore<T>(initial: T) {
   return store;
 }
 
-export const resetAccountStores = () => resets.forEach((reset) => reset());
+/** For what else has to begin anew then; call what it returns to undo it. */
+export function onAccountLeft(reset: () => void) {
+  resets.add(reset);
+  return () => void resets.delete(reset);
+}
+
+const departures = createStore(0);
+
+/** How many accounts have left: as a key, it lets a page begin anew that would keep what the last one typed. */
+export const useDepartures = () => useStore(departures);
+
+export function resetAccountStores() {
+  resets.forEach((reset) => reset());
+  departures.set(departures.get() + 1);
+}

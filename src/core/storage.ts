@@ -25,6 +25,12 @@ export type StorageSlot = {
   watch?: (listener: (text: string | null) => void) => () => void;
 };
 
+/** A token's. */
+export type SecureSlot = StorageSlot & {
+  /** Takes it from the device, and remembers it, and any that follows, until it is cleared or the app closes. */
+  keepInMemory: () => Promise<void>;
+};
+
 export const secureStorage = secureSlot(STORAGE_KEYS.ACCESS_TOKEN);
 export const secureRefreshStorage = secureSlot(STORAGE_KEYS.REFRESH_TOKEN);
 export const cartStorage = plainSlot(STORAGE_KEYS.CART);
@@ -48,30 +54,39 @@ function plainSlot(key: string): StorageSlot {
  * Remembers what it holds: every request asks for the token, and a phone takes its time to decrypt it. One that can't be
  * stored serves until the app closes.
  */
-function secureSlot(key: string): StorageSlot {
+function secureSlot(key: string): SecureSlot {
   let held: Promise<string | null> | null = null;
+  let inMemory = false;
   const read = async () => {
     await purged();
     return secureStore.get(key);
   };
+  const get = () => {
+    if (held) return held;
+    const reading = read().catch((failure) => {
+      if (held === reading) held = null; // and not a token that came meanwhile
+      throw failure;
+    });
+    held = reading;
+    return reading;
+  };
   return {
-    get() {
-      if (held) return held;
-      const reading = read().catch((failure) => {
-        if (held === reading) held = null; // and not a token that came meanwhile
-        throw failure;
-      });
-      held = reading;
-      return reading;
-    },
+    get,
     async set(value) {
       held = Promise.resolve(value);
+      if (inMemory) return;
       await purged()
         .then(() => secureStore.set(key, value))
         .catch(() => null);
     },
     async clear() {
       held = Promise.resolve(null); // also when the device fails to delete it
+      inMemory = false;
+      await secureStore.remove(key);
+    },
+    async keepInMemory() {
+      await get();
+      inMemory = true;
       await secureStore.remove(key);
     },
   };

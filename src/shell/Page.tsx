@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 
+import { useDepartures } from '@/core/accountStore';
 import { useSession } from '@/core/session/SessionProvider';
 import { markDrawn } from '@/shell/launch/launch';
 import { Gate } from '@/shell/navigation/Gate';
@@ -20,7 +21,9 @@ export function Page({ at, children }: Props) {
   return (
     <Gate need={need} closedTo={closedTo}>
       <PageBoundary>
-        <Placed at={at}>{children}</Placed>
+        <Placed key={useDepartures()} at={at}>
+          {children}
+        </Placed>
       </PageBoundary>
     </Gate>
   );

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
+import { onAccountLeft } from '@/core/accountStore';
 import { holdInvite } from '@/core/session/heldInvite';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import { SEARCH_PARAM, WHEEL_PARAM } from '@/shell/navigation/paths';
@@ -13,6 +14,8 @@ export default function HomeRoute() {
   const [wheel, writeWheel] = useParam(WHEEL_PARAM);
   const [invite] = useParam('ref');
 
+  const forgetSearch = useEffectEvent(() => writeSearch(undefined));
+  useEffect(() => onAccountLeft(() => forgetSearch()), []);
   useEffect(() => {
     if (invite) holdInvite(invite);
   }, [invite]);

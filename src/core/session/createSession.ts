@@ -16,7 +16,7 @@ import { createRetry } from '@/core/retry';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
 import { createTokenPair } from '@/core/session/tokenPair';
-import type { StorageSlot } from '@/core/storage';
+import type { SecureSlot } from '@/core/storage';
 
 export type SessionUser = Required<Account>;
 
@@ -73,8 +73,8 @@ export type Session = {
 
 export type SessionInputs = {
   gateway: SessionGateway;
-  access: StorageSlot;
-  refresh: StorageSlot;
+  access: SecureSlot;
+  refresh: SecureSlot;
   /** Drops what else is known of the account. */
   onForget: () => void;
 };
@@ -119,6 +119,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     async signOut() {
       const begun = sessionNumber();
       try {
+        await tokens.inTurn(() => tokens.keepInMemory()).catch(() => null); // what can't be deleted now is tried again below
         await gateway.signOut();
       } finally {
         await forget(begun);

@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { getItemAsync } from 'expo-secure-store';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { useListSessions, useReadAccountClosure } from '@/api/auth/auth';
@@ -6,7 +7,7 @@ import { chooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
 import { followAppState } from '@/core/appState';
 import { renewSession } from '@/core/session/renewal';
 import { useSession } from '@/core/session/SessionProvider';
-import { secureRefreshStorage, secureStorage } from '@/core/storage';
+import { secureRefreshStorage, secureStorage, STORAGE_KEYS } from '@/core/storage';
 
 import { people, PASSWORD } from '../../../backend/people';
 import { ACCESS_LASTS } from '../../../backend/sessions';
@@ -167,6 +168,19 @@ test('a renewal that comes back after the sign-out brings nothing back', async (
   expect(await app.tokens()).toEqual([null, null]);
   expect(app.session.status).toBe('signedOut');
   expect(app.data).toEqual({});
+});
+
+test('an app that closes while it is still signing out begins without the account', async () => {
+  const app = await openApp({ as: 'customer' });
+  await app.settled();
+  const answer = gate();
+  app.db.switches.set('signOut', { wait: answer.opened, lose: 'request' });
+  const leaving = app.session.signOut().catch(() => null);
+  expect(await act(renewSession)).toEqual(expect.any(String));
+  const { ACCESS_TOKEN, REFRESH_TOKEN } = STORAGE_KEYS;
+  expect(await Promise.all([ACCESS_TOKEN, REFRESH_TOKEN].map((key) => getItemAsync(key)))).toEqual([null, null]);
+  answer.open();
+  await act(() => leaving);
 });
 
 test('another account takes the place of the former one only when it could be read', async () => {

@@ -1,8 +1,8 @@
 import type { AuthSession } from '@/api/types/authSession';
-import type { StorageSlot } from '@/core/storage';
+import type { SecureSlot } from '@/core/storage';
 
 /** An account's two tokens on the device. */
-export function createTokenPair(access: StorageSlot, refresh: StorageSlot) {
+export function createTokenPair(access: SecureSlot, refresh: SecureSlot) {
   let changing: Promise<unknown> = Promise.resolve();
 
   return {
@@ -22,6 +22,12 @@ export function createTokenPair(access: StorageSlot, refresh: StorageSlot) {
       } finally {
         await refresh.clear();
       }
+    },
+
+    /** For an account that is about to leave: an app that closes now begins without it. */
+    async keepInMemory() {
+      await access.keepInMemory();
+      await refresh.keepInMemory();
     },
 
     /** Makes changes one after the other, so that no two of them mix. */
