@@ -10,7 +10,8 @@ import { createDb } from '../../backend/db';
 import { people, PASSWORD } from '../../backend/people';
 import { renderModel } from '../../test/renderModel';
 
-const useShopper = () => ({ signedIn: useSession().status === 'signedIn', mayBuy: useMayBuy() });
+const onFailure = jest.fn();
+const useShopper = () => ({ signedIn: useSession().status === 'signedIn', mayBuy: useMayBuy(), onFailure });
 
 /** A product whose variants are sold out, but for as many as are left. */
 function soldOut(left = 0) {
@@ -48,6 +49,7 @@ test('a bell that fails halfway keeps what the server took, and then asks only f
   db.switches.set('watchVariant', { refuse: { status: 500 }, times: 1 });
   act(() => app.model.press());
   await waitFor(() => expect(app.model).toMatchObject({ failed: true, busy: false, waiting: false }));
+  expect(onFailure).toHaveBeenCalledTimes(1);
   expect(asked()).toBe(1);
   act(() => app.model.press());
   await waitFor(() => expect(app.model).toMatchObject({ failed: false, busy: false, waiting: true }));

@@ -17,6 +17,8 @@ export type Write<Answer, Found = unknown> = {
   arrived?: 'again' | (() => Promise<Found>);
   /** Makes the second try out of what a first one with other words has left; without this, it is refused. */
   otherwise?: (found: NonNullable<Found>) => Promise<Answer | NonNullable<Found>>;
+  /** Remembers what was left in doubt for longer than the page lives. */
+  doubts?: Doubts;
 };
 
 /** What the backend would have answered to a second try. */
@@ -24,15 +26,19 @@ export const alreadyRecorded = () => Object.assign(new Error('An earlier try was
 
 type Doubt = { failure: unknown; sent: unknown; look: () => Promise<unknown>; session: number };
 
+/** By what was written. */
+export type Doubts = Map<unknown, Doubt>;
+
 /**
  * For writes that the backend would refuse or do again if they were repeated. One that got no answer is looked for, at
  * once and before a second try, and counts as done when it is found. A press is a second try while the failure of the
  * first is being told, and afterwards only if it says the same on a page that is still `outOfDate`.
  */
 export function useWrittenOnce(outOfDate = () => false) {
-  const [doubts] = useState(() => new Map<unknown, Doubt>());
+  const [own] = useState((): Doubts => new Map());
 
-  return async <Answer, Found = never>({ what, sent, send, arrived, otherwise }: Write<Answer, Found>) => {
+  return async <Answer, Found = never>(write: Write<Answer, Found>) => {
+    const { what, sent, send, arrived, otherwise, doubts = own } = write;
     type Done = Answer | NonNullable<Found>;
     const session = sessionNumber();
     const doubt = (failure: unknown, look: Doubt['look'], said = sent): never => {

@@ -3,18 +3,17 @@ import PackageX from 'lucide-react-native/icons/package-x';
 
 import { useVariantBell } from '@/api/stockBells';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { formatList } from '@/core/wording';
 import { Alert } from '@/design/feedback/Alert';
 import { RingingBell } from '@/design/motion/RingingBell';
 import { SignInWall } from '@/features/account/parts/SignInWall';
+import { useBellShopper } from '@/features/buying/model/useBellShopper';
 
 /** Names the variants that are sold out, and offers to tell when they are back. */
 export function VariantBell({ variants }: { variants: ProductVariant[] }) {
   const { t } = useTranslation();
-  const { status } = useSession();
-  const { gone, ...bell } = useVariantBell(variants, { signedIn: status === 'signedIn', mayBuy: useMayBuy() });
+  const { gone, ...bell } = useVariantBell(variants, useBellShopper());
 
   if (!gone.length) return null;
   if (!bell.offered) return <Alert tone="danger" fill="soft" icon={Ban} text={t('product:variantUnavailable')} />;

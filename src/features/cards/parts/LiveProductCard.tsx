@@ -4,9 +4,9 @@ import type { View } from 'react-native';
 import { asCard } from '@/api/products';
 import { useCardBell } from '@/api/stockBells';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { SignInWall } from '@/features/account/parts/SignInWall';
+import { useBellShopper } from '@/features/buying/model/useBellShopper';
 import { useCardBuy } from '@/features/buying/model/useCardBuy';
 import { useChooseVariant } from '@/features/buying/parts/VariantChooser';
 import { useHeart } from '@/features/cards/model/useHeart';
@@ -26,7 +26,7 @@ export function LiveProductCard(props: CardProps) {
 /** Few cards need a bell, and what it is busy with mustn't pass on to another product. */
 function SoldOutCard(props: CardProps) {
   const { t } = useTranslation();
-  const shopper = { signedIn: useSession().status === 'signedIn', mayBuy: useMayBuy() };
+  const shopper = useBellShopper({ silent: true });
   const { offered, waiting, busy, press, wall } = useCardBell(props.product.slug, false, shopper);
   const bell = offered ? { waiting, busy, onPress: press } : undefined;
   return (

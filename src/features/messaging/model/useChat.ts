@@ -35,6 +35,7 @@ export function useChat(threadId: string) {
       arrived: 'again',
     });
   const sending = useSending(
+    threadId,
     history,
     (body) => post({ threadId, data: { body } }),
     keysMovedBy(threadId, 'message', 'thread'),

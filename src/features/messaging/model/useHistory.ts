@@ -25,10 +25,11 @@ export function useHistory(threadId: string, fetchPage: typeof listMessages, key
     wantsOlder: hasNextPage && !isFetching && !isFetchNextPageError,
     // Left to itself it would cancel the read that a signal has begun.
     readOlder: () => void fetchNextPage({ cancelRefetch: false }),
-    /** Gives what was held before, if it fails. */
-    readAgain: async () => (await refetch()).data ?? [],
+    retry: refetch,
+    /** For whoever may leave the page meanwhile, which ends its own reads with the lines held before. */
+    readLatest: async () => linesOf([await fetchPage(threadId, {})]),
     /** Reads again, and tells whether the last line is still the one that was on view. */
-    endsAsShown: async () => lastOf((await refetch()).data) === lastOf(data),
+    endsAsShown: async () => lastOf((await refetch({ throwOnError: true })).data) === lastOf(data),
   };
 }
 

@@ -3,41 +3,30 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
-import { useFailure } from '@/core/useFailure';
 import { IconButton } from '@/design/buttons/IconButton';
-import { useGuard } from '@/design/buttons/useGuard';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
+import type { Sending } from '@/features/messaging/model/useSending';
+import { setWriting, useWriting } from '@/features/messaging/model/writings';
 import { useDraftInput } from '@/features/messaging/parts/useDraftInput';
-import { leftToSend } from '@/features/messaging/rules/history';
 import { FieldError } from '@/ui/fields/FieldError';
 import { Input } from '@/ui/fields/Input';
 
-/** Holds the draft itself, so that typing draws nothing else again. */
-export function Composer({ onSend }: { onSend: (text: string) => Promise<unknown> }) {
+/** Reads the draft itself, so that typing draws nothing else again. */
+export function Composer({ threadId, send }: Pick<Sending, 'threadId' | 'send'>) {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
-  const [draft, setDraft] = useState('');
   const [focused, setFocused] = useState(false);
-  const failure = useFailure(t('messages:sendFailed'));
-  const { busy, guard } = useGuard();
-  const text = draft.trim();
+  const { draft = '', busy = false, failure = null } = useWriting(threadId) ?? {};
 
-  const send = guard(async () => {
-    if (!text) return;
-    await failure.attempt(
-      () => onSend(text),
-      () => setDraft((now) => leftToSend(now, draft)),
-    );
-  });
   const press = () => {
     input.current?.focus(); // a browser has given it to the button
-    send();
+    void send();
   };
 
   return (
     <VStack className="gap-sm">
-      {failure.text && <FieldError text={failure.text} />}
+      {failure !== null && <FieldError text={t('messages:sendFailed')} />}
       <HStack className="items-end gap-sm">
         <HStack
           className={`min-w-0 flex-1 rounded-xl border bg-app-surface px-lg ${focused ? 'border-app-primary' : 'border-app-border'}`}
@@ -46,13 +35,13 @@ export function Composer({ onSend }: { onSend: (text: string) => Promise<unknown
             ref={input}
             multiline
             value={draft}
-            onChangeText={setDraft}
+            onChangeText={(text) => setWriting(threadId, { draft: text })}
             placeholder={t('messages:write')}
             accessibilityLabel={t('messages:write')}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
             className="max-h-input-action py-md"
-            {...useDraftInput(input, draft, send)}
+            {...useDraftInput(input, draft, busy ? null : send)}
           />
         </HStack>
         <IconButton
@@ -60,7 +49,7 @@ export function Composer({ onSend }: { onSend: (text: string) => Promise<unknown
           tone="primary"
           size="field"
           label={t('messages:send')}
-          disabled={!text}
+          disabled={!draft.trim()}
           busy={busy}
           onPress={press}
         />

@@ -52,7 +52,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
     );
   }
   if (record.isLoadingError || (record.data && history.unreachable)) {
-    const retry = () => void Promise.all([record.refetch(), history.readAgain()]);
+    const retry = () => void Promise.all([record.refetch(), history.retry()]);
     return (
       <Screen {...frame}>
         <RetryState icon={MessageCircle} title={t('messages:detailFailed')} onRetry={retry} />
@@ -70,7 +70,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
   const footer = (sending || onSettle) && (
     <VStack className="gap-sm px-lg py-sm">
       {onSettle && <SettleButton onSettle={onSettle} />}
-      {sending && <Composer onSend={sending.send} />}
+      {sending && <Composer {...sending} />}
     </VStack>
   );
   return (

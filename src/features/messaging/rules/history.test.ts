@@ -1,5 +1,5 @@
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { leftToSend, logRows, olderThan, ownLine, promoOf } from '@/features/messaging/rules/history';
+import { leftToSend, logRows, olderThan, ownLine, promoOf, unsent } from '@/features/messaging/rules/history';
 
 const line = (message_id: string, more: Partial<ThreadMessage> = {}): ThreadMessage => ({
   message_id,
@@ -38,9 +38,9 @@ test.each<[string, ThreadMessage[], string | undefined]>([
 });
 
 test.each([
-  ['Hola ', ''],
-  ['Hola  y adiós', 'y adiós'],
-  ['Otra cosa', 'Otra cosa'],
-])('of the draft "%s", "%s" stays after sending "Hola "', (draft, left) => {
-  expect(leftToSend(draft, 'Hola ')).toBe(left);
+  ['Hola ', '', 'Hola '],
+  ['Hola  y adiós', 'y adiós', 'Hola\ny adiós'],
+  ['Otra cosa', 'Otra cosa', 'Otra cosa'],
+])('of the draft "%s", "%s" stays when "Hola " has been sent, and "%s" when it has not', (draft, left, kept) => {
+  expect([leftToSend(draft, 'Hola '), unsent(draft, 'Hola ')]).toEqual([left, kept]);
 });

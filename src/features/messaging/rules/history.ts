@@ -56,5 +56,11 @@ export function ownLine(lines: ThreadMessage[], text: string, after?: string) {
 export const leftToSend = (draft: string, sent: string) =>
   draft.startsWith(sent) ? draft.slice(sent.length).trimStart() : draft;
 
+/** What stays when `sent` hasn't gone: what was typed meanwhile begins a line of its own. */
+export function unsent(draft: string, sent: string) {
+  const since = leftToSend(draft, sent);
+  return since && since !== draft ? `${sent.trimEnd()}\n${since}` : draft;
+}
+
 const isNotice = ({ about_thread_id, cancellation, promo }: ThreadMessage) =>
   Boolean(about_thread_id || cancellation || promo);

@@ -26,6 +26,7 @@ export function useSupportChat(threadId: string) {
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
   const sending = useSending(
+    threadId,
     history,
     (body) => post({ threadId, data: { body } }),
     keysMovedBy(threadId, 'support_message', 'support'),

@@ -1,0 +1,17 @@
+import { createAccountStore } from '@/core/accountStore';
+import { usePart } from '@/core/createStore';
+import type { Doubts } from '@/core/useWrittenOnce';
+
+/** What is written in a conversation and hasn't arrived: its writer may leave the page meanwhile, and finds it again. */
+type Writing = { draft: string; busy: boolean; failure: unknown; doubts: Doubts };
+
+const writings = createAccountStore<Record<string, Writing>>({});
+
+export const writingIn = (threadId: string): Writing =>
+  writings.get()[threadId] ?? { draft: '', busy: false, failure: null, doubts: new Map() };
+
+export const setWriting = (threadId: string, changes: Partial<Writing>) =>
+  writings.set({ ...writings.get(), [threadId]: { ...writingIn(threadId), ...changes } });
+
+/** Undefined until something is written. */
+export const useWriting = (threadId: string) => usePart(writings, (all) => all[threadId]);
