@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { samples } from '../../backend/catalogue/samples';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
-import { button, shown, tab } from '../finding';
+import { button, dollars, shown, tab } from '../finding';
 import { productOf } from './buying';
 import { heading, searchField } from './shopping';
 
@@ -136,4 +136,41 @@ test('before the launch the home only tells what is coming', async ({ page, db }
   await expect(shown(page, 'Abrimos pronto')).toBeVisible();
   await expect(searchField(page)).toBeHidden();
   await expect(heading(page, 'Todo el catálogo')).toBeHidden();
+});
+
+test('a scrolled catalogue keeps its place for a while, and begins anew at its top after hours', async ({
+  page,
+  db,
+}) => {
+  const body = page.locator('[data-page-body]').filter({ visible: true });
+  const place = () => body.evaluate((view) => Math.round(view.scrollTop));
+  const price = (cents: number) => page.getByRole('img', { name: dollars(cents), exact: true });
+  const repriced = (cents: number) => {
+    for (const { variants } of db.products.values()) for (const variant of variants) variant.price = cents;
+  };
+  await page.clock.install();
+  repriced(111);
+  await page.goto('/');
+  await expect(heading(page, 'Todo el catálogo')).toBeAttached();
+  const second = page.waitForResponse(/\/api\/products\?.*page=2/);
+  await expect(async () => {
+    await body.evaluate((view) => (view.scrollTop += 3000));
+    await Promise.race([second, page.waitForTimeout(300).then(() => Promise.reject(new Error('not yet')))]);
+  }).toPass();
+  const left = await place();
+
+  repriced(222);
+  const away = async (time: string) => {
+    await tab(page, 'Pedidos').click();
+    await expect(page).toHaveURL('/orders');
+    await page.clock.fastForward(time);
+    await tab(page, 'Inicio').click();
+  };
+  await away('10:00');
+  await expect.poll(place).toBe(left);
+  await away('08:00:00');
+  await expect.poll(place).toBe(0);
+  await heading(page, 'Todo el catálogo').scrollIntoViewIfNeeded();
+  await expect(price(222).first()).toBeVisible();
+  await expect(price(111)).toHaveCount(0);
 });

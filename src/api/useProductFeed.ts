@@ -4,7 +4,8 @@ import { useEffect, useState } from 'react';
 import { getListProductsQueryKey, listProducts } from '@/api/catalog/catalog';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { freshWhileScrolled } from '@/core/cache';
+import { beginAnew, freshWhileScrolled } from '@/core/cache';
+import { useReturn } from '@/core/useReturn';
 
 export type ProductFeedQuery = {
   category?: string;
@@ -45,6 +46,11 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     enabled,
   });
 
+  const [round, setRound] = useState(0);
+  useReturn(JSON.stringify(params), () => {
+    if (beginAnew(cache, queryKey)) setRound(round + 1);
+  });
+
   // Shuffled for this view alone, they would lie about unfound.
   useEffect(() => () => cache.removeQueries({ predicate: shuffledBy(seed) }), [cache, seed]);
 
@@ -62,6 +68,8 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
       if (feed.hasNextPage && !asked) void feed.fetchNextPage();
     },
     retry: () => void feed.refetch(),
+    /** Changes when the list has begun anew, since nobody had looked at it for long: then its top is to be shown. */
+    round,
   };
 }
 

@@ -33,12 +33,21 @@ export const readStale = (cache: QueryClient) =>
 
 /** Reads again all that is on view. Whoever asks for it is at the top, where a scrolled list begins anew. */
 export function readAnew(cache: QueryClient) {
-  cache.setQueriesData<InfiniteData<unknown>>(
-    { predicate: (query) => query.isStatic() },
-    (list) => list && { pages: list.pages.slice(0, 1), pageParams: list.pageParams.slice(0, 1) },
-  );
+  cache.setQueriesData<InfiniteData<unknown>>({ predicate: (query) => query.isStatic() }, itsFirstPage);
   return cache.invalidateQueries();
 }
+
+/** Lets a scrolled list begin anew; false for one that wasn't. */
+export function beginAnew(cache: QueryClient, queryKey: readonly unknown[]) {
+  const list = cache.getQueryData<InfiniteData<unknown>>(queryKey);
+  if (!list || list.pages.length < 2) return false;
+  cache.setQueryData(queryKey, itsFirstPage(list));
+  void cache.invalidateQueries({ queryKey, exact: true });
+  return true;
+}
+
+const itsFirstPage = (list: InfiniteData<unknown> | undefined) =>
+  list && { pages: list.pages.slice(0, 1), pageParams: list.pageParams.slice(0, 1) };
 
 /** Whether one of these queries is on view and still waits to be read again; one that the backend refuses waits for nothing. */
 export const isOutOfDate = (cache: QueryClient, isOne: (query: Query) => boolean) =>

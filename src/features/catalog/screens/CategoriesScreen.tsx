@@ -108,7 +108,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
           ) : (
             <DenseCards value={expanded}>
               <RowList
-                key={shelf} // another shelf is seen from its top
+                key={`${feed.round} ${shelf}`} // another shelf is seen from its top
                 listRef={list}
                 header={header}
                 rows={withLoadingLine((deal ? dealRows : shopRows)(feed.items, onOpen), feed.isLoadingMore)}
