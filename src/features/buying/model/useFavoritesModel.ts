@@ -37,6 +37,7 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
     failure: list.failure,
     count: products.length,
     isFavorite: holds,
+    renewOnDevice: list.refreshOnDevice,
 
     /** Rejects when it is refused, and shows the list as it was. */
     toggle: async (favorite: Favorite) => {

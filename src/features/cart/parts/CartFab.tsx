@@ -19,6 +19,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useAwaitingLanding, useCartLandings } from '@/features/cart/model/landings';
 import { useCartTally } from '@/features/cart/model/useCartTally';
+import { useGuestCart } from '@/features/cart/model/useGuestCart';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Unfold } from '@/features/cart/parts/Unfold';
 
@@ -28,6 +29,7 @@ export function CartFab({ onPress }: { onPress: () => void }) {
   const { onSolid } = useAppColors();
   const { count, currency } = useCart();
   const tally = useCartTally();
+  useGuestCart(); // a guest's sum is of today, too
   const flight = useCartFlight();
   const flashing = useTotalFlash(tally.count, motion.duration.ambient);
   const popping = usePop(count);

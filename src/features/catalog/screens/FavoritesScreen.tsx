@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import type { Favorite } from '@/api/favoritesGateway';
 import { useDealsThenRest } from '@/api/useDealsThenRest';
 import { chunkPairs } from '@/core/arrays';
+import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
@@ -23,6 +24,7 @@ import { ProductCard } from '@/features/cards/parts/ProductCard';
 import { type OfferRow, useOfferRows } from '@/features/cards/parts/useOfferRows';
 import { useLateMerge } from '@/features/cart/model/useLateMerge';
 import { useFavoritesNews } from '@/features/catalog/model/useFavoritesNews';
+import { useFavoriteToday } from '@/features/catalog/model/useFavoriteToday';
 import { ProductGridSkeleton } from '@/features/catalog/parts/ProductGridSkeleton';
 import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
 import { Screen } from '@/shell/frame/Screen';
@@ -32,6 +34,7 @@ import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { EmptyState } from '@/ui/lists/EmptyState';
+import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
@@ -81,8 +84,10 @@ const keyOfPlace = (place: SavedRow['pair'][number] | undefined) => (typeof plac
 function Summary({ onBrowse, onSeeOffers }: Omit<Ways, 'onOpen'>) {
   const { t } = useTranslation();
   const { products, count, loading, merging, isError, retry } = useFavorites();
+  const { unreachable, refreshUser } = useSession();
 
   if (loading || (merging && !count)) return <ProductGridSkeleton />;
+  if (!count && unreachable) return <OfflineState onRetry={() => refreshUser().catch(() => null)} />;
   if (!count && isError) return <RetryState icon={WifiOff} title={t('favorites:readFailed')} onRetry={retry} />;
   if (!count) {
     return (
@@ -145,6 +150,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: Favorite; onOpen: (slug:
   const { t } = useTranslation();
   const { toggle } = useFavorites();
   const choose = useChooseVariant();
+  useFavoriteToday(favorite);
   const { slug, name } = favorite;
   const buy = useCardBuy(slug, () => choose({ slug, title: name }));
   return (
