@@ -12,7 +12,7 @@ import { VISITS } from './visits';
 export type Witness = {
   /** Is told each step before it is taken. */
   tell: (step: string) => void;
-  /** Is told what is drawn on a page that has just opened. */
+  /** Is told what is drawn on a page that has just opened, and what a screen reader is sent to. */
   show: (texts: string[]) => void;
   complain: (cause: string) => void;
 };
@@ -47,7 +47,14 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
       if (needsRecord && request.url.includes(id)) statuses.push(response.status);
       return response;
     }
-    const phone: Phone = startPhone(app, { href, begun: BEGUN, stored: stage.stored, answer, complain });
+    const phone: Phone = startPhone(app, {
+      href,
+      begun: BEGUN,
+      stored: stage.stored,
+      answer,
+      complain,
+      hear: (text) => show([`A screen reader goes to "${text}"`]),
+    });
     await phone.wait(LAUNCH);
     if (statuses.length > 0 && statuses.every((status) => status >= 400))
       complain(`the backend answers ${statuses[0]} for "${id}": give ${stop.page} real "ids" ${NAME_IT}`);

@@ -11,6 +11,8 @@ export type Device = {
   /** Runs the app's code, and complains of what it throws. */
   guarded: (work: () => unknown) => void;
   complain: (cause: string) => void;
+  /** Is told what a screen reader is sent to. */
+  hear: (text: string) => void;
 };
 
 export const SCREEN = { x: 0, y: 0, width: 390, height: 844 };

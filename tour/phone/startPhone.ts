@@ -15,7 +15,7 @@ import { routerOf } from './router';
 import type { Device } from './standIn';
 import { createViews } from './views';
 
-type Setting = Pick<Device, 'stored' | 'answer' | 'complain'> & {
+type Setting = Pick<Device, 'stored' | 'answer' | 'complain' | 'hear'> & {
   /** Where the app opens. */
   href: string;
   /** The moment at which it does. */
@@ -28,7 +28,7 @@ type ReactInternals = { A: { getOwner: () => Fiber | null } | null; recentlyCrea
 const MOST_COMMITS = 250;
 
 /** Starts the app on a phone of its own. */
-export function startPhone(app: App, { href, begun, stored, answer, complain }: Setting) {
+export function startPhone(app: App, { href, begun, stored, answer, complain, hear }: Setting) {
   const guarded = (work: () => unknown) => {
     try {
       work();
@@ -37,7 +37,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain }: 
     }
   };
   const clock = createClock(guarded);
-  const device: Device = { clock, stored, answer, complain, guarded, link: linkTo(href) };
+  const device: Device = { clock, stored, answer, complain, hear, guarded, link: linkTo(href) };
   const engine = createEngine(() => begun + clock.now());
   const load = <Module>(file: string) => engine.__r(app.idOf(file)) as Module;
 

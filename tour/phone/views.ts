@@ -1,4 +1,4 @@
-import type { Fiber, Props } from '../fibers';
+import { type Fiber, type Props, textsIn } from '../fibers';
 import { type Device, INSETS, nothing, SCREEN } from './standIn';
 
 /** A view as Android gets it: its props have been through React Native's parsers, with the style spread among them. */
@@ -30,7 +30,7 @@ export const measuring = {
 };
 
 /** The native side of the renderer; `onDrawn` gets every view that is new or has new props. */
-export function createViews({ clock, guarded }: Device, onDrawn: (view: View) => void) {
+export function createViews({ clock, guarded, hear }: Device, onDrawn: (view: View) => void) {
   let dispatch: Dispatch;
   let top: View | undefined;
   let changed: View[] = [];
@@ -87,7 +87,8 @@ export function createViews({ clock, guarded }: Device, onDrawn: (view: View) =>
     registerEventHandler: (handler: Dispatch) => (dispatch = handler),
     dispatchCommand: nothing,
     setNativeProps: nothing,
-    sendAccessibilityEvent: nothing,
+    sendAccessibilityEvent: ({ props, fiber }: View) =>
+      hear(typeof props.accessibilityLabel === 'string' ? props.accessibilityLabel : textsIn(fiber).join(' ')),
     setIsJSResponder: nothing,
     findShadowNodeByTag_DEPRECATED: () => ({}),
     unstable_getCurrentEventPriority: () => 0,

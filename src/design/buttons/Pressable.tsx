@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
 import { useAim } from '@/design/buttons/aim';
+import { notePress } from '@/design/buttons/spokenFocus';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
@@ -39,7 +40,9 @@ export function Pressable({ className, disabled, onPress, harmless = false, does
       onPress={
         onPress &&
         ((event) => {
-          if (isAimedAt(event)) onPress(event);
+          if (!isAimedAt(event)) return;
+          notePress(event);
+          onPress(event);
         })
       }
       onPressIn={(event) => {

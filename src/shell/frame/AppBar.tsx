@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
+import { Title } from '@/design/Title';
 import { spacing } from '@/design/tokens/scales';
 import { BackButton } from '@/shell/frame/BackButton';
 
@@ -24,14 +24,9 @@ export function AppBar({ title, back, right, inverse, side = spacing.lg }: Props
       {back !== undefined && <BackButton to={back} />}
       <View className="min-h-control-compact min-w-0 flex-1 justify-center">
         {typeof title === 'string' ? (
-          <Text
-            role="heading"
-            size="title"
-            numberOfLines={1}
-            className={inverse ? 'text-app-text-inverse' : 'text-app-text'}
-          >
+          <Title numberOfLines={1} className={inverse ? 'text-app-text-inverse' : 'text-app-text'}>
             {title}
-          </Text>
+          </Title>
         ) : (
           title
         )}

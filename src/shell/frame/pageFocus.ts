@@ -1,5 +1,5 @@
 /** Only a browser loses the focus with a page that goes behind. */
 export const useKeptFocus = (_inFront: boolean) => ({});
 
-/** A phone's screen reader finds a new page by itself. */
+/** On a phone, a page's title leads screen readers to it. */
 export const useOpeningFocus = () => ({});

@@ -8,6 +8,7 @@ import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { Text } from '@/design/Text';
+import { Title } from '@/design/Title';
 import { VStack } from '@/design/VStack';
 import { DialogFooter } from '@/ui/dialogs/DialogFooter';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
@@ -52,9 +53,9 @@ export function ConfirmModal({
       <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" {...BODY_SCROLL}>
         <VStack className="items-center gap-md">
           <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />
-          <Text id={titleId} size="title" className="text-center">
+          <Title id={titleId} aria-level={2} className="text-center">
             {title}
-          </Text>
+          </Title>
           {typeof about === 'string' ? (
             <Text size="itemStrong" className="text-center">
               {about}

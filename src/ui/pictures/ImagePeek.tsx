@@ -6,6 +6,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
+import { useSpokenTitle } from '@/design/buttons/spokenFocus';
 import { HStack } from '@/design/HStack';
 import { spacing } from '@/design/tokens/scales';
 import { Modal } from '@/ui/dialogs/Modal';
@@ -47,14 +48,16 @@ function Viewer({ url, gallery, headers, onClose }: ViewerProps) {
 
   return (
     <View className="aspect-square w-full bg-app-surface-variant" style={{ maxHeight: height - 2 * spacing.xxl }}>
-      <ViewerPicture
-        key={index}
-        uri={pictures[index] ?? url}
-        headers={headers}
-        label={turns ? `${t('photo')} ${index + 1}` : t('photo')}
-        turns={turns}
-        onTurn={turn}
-      />
+      <View {...useSpokenTitle<View>(t('photo'))} className="flex-1">
+        <ViewerPicture
+          key={index}
+          uri={pictures[index] ?? url}
+          headers={headers}
+          label={turns ? `${t('photo')} ${index + 1}` : t('photo')}
+          turns={turns}
+          onTurn={turn}
+        />
+      </View>
       {turns && (
         <>
           <HStack pointerEvents="box-none" className="absolute inset-0 items-center justify-between px-sm">

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { Text } from '@/design/Text';
+import { Title } from '@/design/Title';
 import { VStack } from '@/design/VStack';
 import { Brand } from '@/features/account/parts/Brand';
 
@@ -11,9 +12,9 @@ export function Masthead({ title, subtitle }: { title: ReactNode; subtitle: stri
       <Brand size="lg" />
       <VStack className="items-center gap-sm px-lg">
         {typeof title === 'string' ? (
-          <Text role="heading" size="display" className="text-center">
+          <Title size="display" className="text-center">
             {title}
-          </Text>
+          </Title>
         ) : (
           title
         )}

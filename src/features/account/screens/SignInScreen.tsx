@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/translation';
 import { useLeadOn } from '@/core/useLeadOn';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { useSpokenTitle } from '@/design/buttons/spokenFocus';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
@@ -83,7 +84,7 @@ function Slogan() {
   const { t } = useTranslation();
   const accent = useHeroAccent(motion.dwell.accent);
   return (
-    <View role="heading" className="items-center md:flex-row md:items-baseline md:gap-sm">
+    <View {...useSpokenTitle<View>()} role="heading" className="items-center md:flex-row md:items-baseline md:gap-sm">
       <Text size="display" className="text-center">
         {t('home:heroLead')}
       </Text>

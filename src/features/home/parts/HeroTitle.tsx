@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translation';
 import { heroLineSize } from '@/design/brand/heroAccents';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
+import { useSpokenTitle } from '@/design/buttons/spokenFocus';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
@@ -18,6 +19,7 @@ export function HeroTitle() {
   const size = width > 0 ? heroLineSize(t, width, typeScale.heading, typeScale.display) : undefined;
   return (
     <HStack
+      {...useSpokenTitle<View>()}
       role="heading"
       className="w-full flex-wrap items-baseline gap-x-xs"
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

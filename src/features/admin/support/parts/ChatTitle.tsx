@@ -1,13 +1,13 @@
 import { Caption } from '@/design/Caption';
-import { Text } from '@/design/Text';
+import { Title } from '@/design/Title';
 
 /** Heads a conversation at a desk: who writes, and a word about them. */
 export function ChatTitle({ name, caption }: { name: string; caption: string }) {
   return (
     <>
-      <Text role="heading" size="heading" numberOfLines={1}>
+      <Title size="heading" numberOfLines={1}>
         {name}
-      </Text>
+      </Title>
       <Caption line>{caption}</Caption>
     </>
   );
