@@ -43,6 +43,8 @@ export type ScreenProps<Row = never> = BarsProps &
     tint?: string;
     /** A list without further pages keeps no room for the dock. */
     ended?: boolean;
+    /** Keys reach its bars before the content, which seems never to end; those of a form come after its fields. */
+    barsFirst?: boolean;
     /** Off where the shop's dock would be in the way. */
     dock?: boolean;
     /** Shows the dock also outside of the shop's tabs. */
@@ -54,7 +56,7 @@ export type ScreenProps<Row = never> = BarsProps &
 /** The frame that nearly every page is drawn in. */
 export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { hero = false, tint, scroll = true, padded = true } = props;
-  const { rows, typing, onEndReached, topOn, reveal } = props;
+  const { rows, typing, onEndReached, topOn, reveal, barsFirst = false } = props;
   const { top, bottom: inset } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const { background } = useAppColors();
@@ -88,6 +90,14 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
     </>
   );
 
+  const bars = barred && (
+    <ScreenBars
+      {...props}
+      side={edge - spacing.lg}
+      onHeight={(height) => setMeasured((now) => height || now)} // measured as 0 while it is hidden
+    />
+  );
+
   return (
     <LiveScreen>
       {/* Of all the screens that are kept, only one may speak for the status bar. */}
@@ -110,8 +120,14 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
           behavior="padding"
           enabled={!scroll}
           keyboardVerticalOffset={-inset}
-          style={{ flex: 1, minHeight: 0, backgroundColor: background }}
+          style={{
+            flex: 1,
+            minHeight: 0,
+            flexDirection: barsFirst ? 'column-reverse' : 'column',
+            backgroundColor: background,
+          }}
         >
+          {barsFirst && bars}
           {scroll || rows ? (
             <Ground>
               <ScreenBody // given no more than it needs, it rests when the bars change
@@ -135,13 +151,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
             </View>
           )}
 
-          {barred && (
-            <ScreenBars
-              {...props}
-              side={edge - spacing.lg}
-              onHeight={(height) => setMeasured((now) => height || now)} // measured as 0 while it is hidden
-            />
-          )}
+          {!barsFirst && bars}
         </KeyboardAvoidingView>
 
         {dock && (barHeight > 0 || !barred) && (

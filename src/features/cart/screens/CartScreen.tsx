@@ -83,6 +83,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
       }
       measure="reading"
       typing
+      barsFirst
       rows={rows}
       onEndReached={feed.more}
       reveal={reveal}

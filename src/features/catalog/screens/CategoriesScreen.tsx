@@ -93,6 +93,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
       measure="reading"
       padded={false}
       scroll={false}
+      barsFirst
     >
       <View className={`border-b px-lg py-sm ${deal ? DEAL.ring : 'border-app-border'}`}>
         <ShelfFilters value={filters} onChange={filter} total={feed.total} category={category} deal={deal} />

@@ -69,6 +69,7 @@ export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: Scr
       subHeader={<ShopSearch />}
       measure="reading"
       rows={rows}
+      barsFirst
       onEndReached={discovery.more}
     >
       <View className="gap-lg pt-sm pb-lg">

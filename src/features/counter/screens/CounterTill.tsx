@@ -49,6 +49,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
   return (
     <Screen
       {...shell}
+      barsFirst
       topOn={soldId}
       failure={sold ? null : failure}
       actions={

@@ -82,6 +82,7 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
       }
       rows={selling ? rows : undefined}
       onEndReached={selling && launched ? feed.more : undefined}
+      barsFirst
       topOn={`${feed.round} ${search}`}
     >
       {selling && launched && !search ? (

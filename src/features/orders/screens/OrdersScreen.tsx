@@ -71,6 +71,7 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
       measure="reading"
       typing
       rows={rows}
+      barsFirst
       onEndReached={feed.more}
       topOn={pageTurns}
     >

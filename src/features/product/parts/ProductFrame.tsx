@@ -9,6 +9,7 @@ export function ProductFrame<Row>(screen: ScreenProps<Row>) {
     <Screen
       headerRight={<HeaderShortcuts />}
       measure="reading"
+      barsFirst
       {...screen}
       title={screen.title ?? t('product:title')}
     />

@@ -63,6 +63,7 @@ export function StoreScreen({ slug, onOpen, onBack, ...place }: Props) {
     <Screen
       {...frame}
       rows={withLoadingLine(shopRows(feed.items, onOpen), feed.isLoadingMore)}
+      barsFirst
       onEndReached={feed.more}
     >
       <VStack className="gap-xl pt-sm pb-lg">
