@@ -8,8 +8,9 @@ import {
 } from '@/api/admin-settlements/admin-settlements';
 import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
+import type { Settlement } from '@/api/types/settlement';
 import type { SettlementPeriod } from '@/api/types/settlementPeriod';
-import { OUTDATED, outdated } from '@/core/failure';
+import { apiStatus, OUTDATED, outdated } from '@/core/failure';
 import type { DayRange, InstantWindow } from '@/core/lists';
 import { same } from '@/core/same';
 import { useTranslation } from '@/core/translation';
@@ -44,14 +45,22 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
       failure.attempt(
         () => {
           const body = { vendor_id: vendorId, period_start: window.since, period_end: window.until };
+          const settle = async (waiting: PendingSettlement) => {
+            const now = await readAdminPendingSettlement(vendorId);
+            if (!same(settledOf(now, window), settledOf(waiting, window))) throw outdated();
+            return closeAdminSettlement(body);
+          };
           return change({
-            what: `${window.since} ${window.until}`,
-            send: async () => {
-              const now = await readAdminPendingSettlement(vendorId);
-              if (!same(settledOf(now, window), settledOf(shown, window))) throw outdated();
-              return closeAdminSettlement(body);
-            },
+            what: 'close',
+            sent: body,
+            send: () => settle(shown),
             arrived: () => settlementMade(body, shown.suborders),
+            // A first try has closed other days: these are closed, too, unless it has left nothing of them.
+            otherwise: (made) =>
+              settle(withoutSettled(shown, made)).catch((reason: unknown) => {
+                if (apiStatus(reason) !== 409) throw reason;
+                return made;
+              }),
             done: t('settlements:admin.close.closeDone'),
           });
         },
@@ -64,6 +73,13 @@ export function usePeriodClosing(vendorId: string, onClosed: (settlementId: stri
 const settledOf = ({ suborders, refunds }: PendingSettlement, window: InstantWindow) => ({
   suborders: entering(suborders, window),
   refunds,
+});
+
+/** What a settlement has left waiting; refunds go into the first one, whatever their date. */
+const withoutSettled = (shown: PendingSettlement, { items }: Settlement): PendingSettlement => ({
+  ...shown,
+  suborders: shown.suborders.filter((one) => !items.some(({ suborder_id }) => suborder_id === one.suborder_id)),
+  refunds: [],
 });
 
 /** The same days may have been closed before, so the new settlement is known by an order that was still waiting. */
