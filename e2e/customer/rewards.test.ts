@@ -7,7 +7,7 @@ import { challenges } from '../../backend/history/rewards';
 import { neighbours } from '../../backend/history/town';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
-import { codeOf } from '../../backend/rewards/referrals';
+import { campaignStanding, codeOf } from '../../backend/rewards/referrals';
 import { expect, test } from '../app';
 import { button, dialog, shown } from '../finding';
 import { fillCart, goOn } from './buying';
@@ -163,6 +163,15 @@ test('a guest signs up through a friend’s link, and appears in the friend’s 
 
   await page.goto(`/invite/${codeOf(neighbours[0]!)}`);
   await expect(shown(page, 'Tu cuenta ya entró con la invitación de otra persona')).toBeVisible();
+});
+
+test('whoever wins the last prize of a campaign reads that it is theirs', async ({ page, db, signIn }) => {
+  const campaign = [...db.campaigns.values()].find((one) => campaignStanding(db, one).state === 'running')!;
+  campaign.goal = 1;
+  campaign.prizes = campaignStanding(db, campaign).winners.find(({ user_id }) => user_id === people.customer.id)!.rank;
+  await signIn('customer');
+  await page.goto('/profile/rewards');
+  await expect(shown(page, /^Ganaste/)).toBeVisible();
 });
 
 for (const [who, code, toast, home] of [
