@@ -1,26 +1,21 @@
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
-
-import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
-import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { Text } from '@/design/Text';
+import { hasLargeLetters } from '@/design/theme/largeLetters';
 import { Title } from '@/design/Title';
 import { VStack } from '@/design/VStack';
+import { CartContents, CartIcon } from '@/features/cart/parts/CartContents';
 
-export function CartTitle({ count, total, currency }: { count: number; total: number; currency: string | null }) {
+/** With large letters it stands alone, and what the cart holds opens the page. */
+export function CartTitle() {
   const { t } = useTranslation();
+  const title = <Title numberOfLines={1}>{t('cart:title')}</Title>;
+  if (hasLargeLetters()) return title;
   return (
     <HStack className="min-h-control-field items-center gap-sm">
-      <ToneIcon soft icon={ShoppingCart} tone="primary" size="md" />
+      <CartIcon />
       <VStack className="min-w-0 flex-1">
-        <Title numberOfLines={1}>{t('cart:title')}</Title>
-        {count > 0 && currency !== null && (
-          <Text size="caption" numberOfLines={2} className="text-app-text-muted tabular-nums">
-            {joined(t('cart:contents', { count }), formatMoney(total, currency))}
-          </Text>
-        )}
+        {title}
+        <CartContents />
       </VStack>
     </HStack>
   );

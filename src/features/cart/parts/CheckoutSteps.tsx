@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';
+import { hasLargeLetters } from '@/design/theme/largeLetters';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { BADGE_SQUARE } from '@/design/tokens/boxes';
 import { glyph, iconStroke } from '@/design/tokens/scales';
@@ -15,11 +16,12 @@ import { type CheckoutStep, checkoutSteps } from '@/features/cart/rules/cartCapt
 export function CheckoutSteps({ at, hop = false }: { at: CheckoutStep; hop?: boolean }) {
   const { t } = useTranslation();
   const steps = checkoutSteps(t, at);
+  const large = hasLargeLetters();
   return (
-    <HStack className="gap-sm pt-xs">
+    <HStack className={`gap-sm pt-xs ${large ? 'flex-wrap' : ''}`}>
       {steps.map(({ key, label, number, state }, index) => {
         const circle = <Circle state={state} number={number} />;
-        const leadsOn = index < steps.length - 1;
+        const leadsOn = !large && index < steps.length - 1;
         return (
           <HStack key={key} className={`items-center gap-sm ${leadsOn ? 'min-w-0 flex-1' : ''}`}>
             {hop && state === 'current' ? <Hop>{circle}</Hop> : circle}

@@ -10,12 +10,15 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useGuard } from '@/design/buttons/useGuard';
 import { useHeldStep } from '@/design/buttons/useHeldStep';
+import { HStack } from '@/design/HStack';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { HOP_BEAT } from '@/design/motion/Hop';
+import { hasLargeLetters } from '@/design/theme/largeLetters';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
 import { useCouponEntry } from '@/features/cart/model/useCouponEntry';
+import { CartContents, CartIcon } from '@/features/cart/parts/CartContents';
 import { CartLines } from '@/features/cart/parts/CartLines';
 import { CartNotices } from '@/features/cart/parts/CartNotices';
 import { CartPromises } from '@/features/cart/parts/CartPromises';
@@ -48,7 +51,7 @@ type Props = ScreenPlace & {
 
 export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink, onCheckout, ...place }: Props) {
   const { t } = useTranslation();
-  const { count, productsTotal, currency, byVendor, failure, merged, lines } = useCart();
+  const { count, currency, byVendor, failure, merged, lines } = useCart();
   const waiting = useCartWaits();
   const { total } = useCartAmounts();
   const singleStore = useSingleStore();
@@ -69,15 +72,18 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const step = () => guard(proceed)();
   useSpotlit({ kind: 'checkout', items: count }, useProceed(step));
 
+  const large = hasLargeLetters();
+  const stores = count > 0 && !singleStore && (
+    <StatusBadge variant="soft" tone="primary" label={t('cart:stores', { count: byVendor.length })} />
+  );
+
   return (
     <Screen
       {...place}
-      title={<CartTitle count={count} total={productsTotal} currency={currency} />}
+      title={<CartTitle />}
       headerRight={
         <>
-          {count > 0 && !singleStore && (
-            <StatusBadge variant="soft" tone="primary" label={t('cart:stores', { count: byVendor.length })} />
-          )}
+          {!large && stores}
           <HeaderShortcuts />
         </>
       }
@@ -101,6 +107,13 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
       }
     >
       <View ref={stack} collapsable={false} className="gap-lg">
+        {large && count > 0 && (
+          <HStack className="flex-wrap items-center gap-sm">
+            <CartIcon />
+            <CartContents />
+            {stores}
+          </HStack>
+        )}
         <CartNotices onSeePayLink={onSeePayLink} />
         {currency === null ? (
           <NoLines onBrowse={onBrowse} />
