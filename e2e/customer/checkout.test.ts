@@ -76,6 +76,7 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
   await expect(shown(page, 'Verifica tu número')).toHaveCount(0);
   await button(page, CONFIRM).click();
   await expect(shown(page, 'esa cédula, RUC o pasaporte no es válido')).toBeVisible();
+  await expect(page.getByLabel('Número', { exact: true })).toHaveAttribute('aria-invalid', 'true');
   await expect(page.getByLabel('Nombre o razón social')).toHaveValue('Mateo Vera');
   await page.getByLabel('Número', { exact: true }).fill('1712345678');
   await expect(total(page)).toContainText('$31,75');

@@ -121,6 +121,25 @@ test('keys begin in the page that opens, and go on where they were when it is le
   await expect(order).toBeFocused();
 });
 
+test('in the cart, keys soon reach the main button, and stay on the page when a product goes', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const [one, other] = [...db.products.values()].slice(0, 2).map(({ variants }) => variants[0]!.id);
+  keepCart(db, people.customer, new Map([one!, other!].map((id) => [id, 1])));
+  await signIn('customer');
+  await page.goto('/cart');
+  const remove = page.getByRole('button', { name: 'Quitar', exact: true });
+  await expect(remove).toHaveCount(2);
+  for (const _shortcut of ['favourites', 'messages', 'to the button']) await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: /^Continuar/ })).toBeFocused();
+  await remove.first().focus();
+  await page.keyboard.press('Enter');
+  await expect(remove).toHaveCount(1);
+  await expect(page.getByRole('main')).toBeFocused();
+});
+
 test('a long list goes back to its top when it is told to', async ({ page }) => {
   await page.goto('/gallery?section=frame');
   await openTab(page, 'Lista');

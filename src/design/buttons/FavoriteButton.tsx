@@ -3,7 +3,10 @@ import { HeartPop } from '@/design/buttons/HeartPop';
 import { IconButton, type IconButtonProps } from '@/design/buttons/IconButton';
 import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 
-type Props = Pick<IconButtonProps, 'tone' | 'size' | 'className'> & { favorite: boolean; onToggle: () => void };
+type Props = Pick<IconButtonProps, 'tone' | 'size' | 'hint' | 'hintId' | 'className'> & {
+  favorite: boolean;
+  onToggle: () => void;
+};
 
 export function FavoriteButton({ favorite, onToggle, size = 'compact', ...look }: Props) {
   const { t } = useTranslation();

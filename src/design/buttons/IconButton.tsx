@@ -15,8 +15,11 @@ export type IconButtonProps = {
   /** What it shows instead of an icon. */
   glyph?: ReactNode;
   onPress?: () => void;
-  /** Read out. */
+  /** Read out, and the hint after it. */
   label?: string;
+  hint?: string;
+  /** The id of the hint, which a browser reads only from a text on the page. */
+  hintId?: string;
   size?: ControlSize;
   tone?: IconButtonTone;
   disabled?: boolean;
@@ -36,6 +39,8 @@ export function IconButton(props: IconButtonProps) {
     <Press
       accessibilityRole="button"
       accessibilityLabel={label}
+      accessibilityHint={props.hint}
+      aria-describedby={props.hintId}
       aria-busy={busy}
       disabled={disabled}
       hitSlop={reach(control[size])}

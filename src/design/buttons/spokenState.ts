@@ -7,5 +7,8 @@ const BROWSER = Platform.OS === 'web';
 export const spokenChosen = (selected?: boolean) =>
   BROWSER ? { 'aria-pressed': selected || undefined } : { 'aria-selected': selected };
 
+/** For what is drawn in pieces and read out as one, by its label. */
+export const SPOKEN_AS_ONE = BROWSER ? ({ role: 'img' } as const) : { accessible: true };
+
 /** For a button that switches something on and off. */
 export const spokenOn = (on?: boolean) => (BROWSER ? { 'aria-pressed': on } : { 'aria-checked': on });

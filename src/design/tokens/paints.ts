@@ -67,6 +67,8 @@ export const BUY_DONE = 'bg-app-success';
 
 export const LINK = {
   primary: { ink: 'text-app-primary', color: 'primary' },
+  /** On a ground of its own soft colour. */
+  soft: { ink: 'text-app-primary-ink', color: 'primaryInk' },
   danger: { ink: 'text-app-danger', color: 'danger' },
   inverse: { ink: 'text-app-text-inverse', color: 'textInverse' },
   muted: { ink: 'text-app-text-muted', color: 'textMuted' },

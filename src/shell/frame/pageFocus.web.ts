@@ -20,13 +20,24 @@ export function useKeptFocus(inFront: boolean) {
   };
 }
 
-/** For a page's `main`: it takes the focus when it opens, so that a screen reader tells of it and keys begin there. */
+/**
+ * For a page's `main`: it takes the focus when it opens, so that a screen reader tells of it and keys begin there,
+ * and when the button or field that had it is gone or done with.
+ */
 export function useOpeningFocus() {
   const main = useRef<HTMLElement>(null);
   const inFront = useInFront();
 
   useEffect(() => {
-    if (inFront && isLost()) main.current?.focus(QUIETLY);
+    const page = main.current;
+    if (!inFront || !page) return;
+    const regain = () => {
+      if (isLost() && document.hasFocus()) page.focus(QUIETLY);
+    };
+    const regainSoon = () => void setTimeout(regain); // by then it is known what takes it next
+    if (isLost()) page.focus(QUIETLY);
+    page.addEventListener('focusout', regainSoon);
+    return () => page.removeEventListener('focusout', regainSoon);
   }, [inFront]);
 
   return { ref: main, tabIndex: -1 };

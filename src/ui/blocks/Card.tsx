@@ -17,8 +17,11 @@ type Props = {
   /** The rounder frame of things on sale. */
   merch?: boolean;
   onPress?: () => void;
-  /** Read out when it can be pressed. */
+  /** Read out when it can be pressed, and the hint after it. */
   label?: string;
+  hint?: string;
+  /** The ids of what says the same on the page, which is where a browser reads it. */
+  hintId?: string;
   className?: string;
   children: ReactNode;
 };
@@ -52,6 +55,8 @@ export function Card({ pad = 'lg', tone = 'surface', stripe, selected, merch, on
     <Pressable
       role="button"
       aria-label={label}
+      accessibilityHint={rest.hint}
+      aria-describedby={rest.hintId}
       {...spokenChosen(selected)}
       onPress={onPress}
       className={look}

@@ -9,7 +9,7 @@ export function CardTitle({ icon: Icon, children }: { icon?: IconType; children:
   return (
     <HStack className="items-center gap-sm">
       {Icon && <Icon size={glyph.md} color={primary} />}
-      <Text size="itemStrong" className="shrink">
+      <Text role="heading" aria-level={2} size="itemStrong" className="shrink">
         {children}
       </Text>
     </HStack>

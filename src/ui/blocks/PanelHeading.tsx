@@ -10,7 +10,7 @@ export function PanelHeading({ icon: Icon, children }: { icon?: IconType; childr
   return (
     <HStack className="items-center gap-sm">
       {Icon && <Icon size={glyph.sm} color={textMuted} />}
-      <Text size="label" className="shrink text-app-text-muted">
+      <Text role="heading" aria-level={3} size="label" className="shrink text-app-text-muted">
         {children}
       </Text>
     </HStack>

@@ -9,9 +9,6 @@ import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchField } from '@/ui/fields/SearchField';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** As many as fit on a small phone without scrolling. */
-const SHORT = 6;
-
 export type SelectOption<Value extends string = string> = {
   value: Value;
   label: string;
@@ -45,7 +42,7 @@ export function OptionSheet<Value extends string>({ open, onClose, title, onChan
     onChange(value);
   };
   return (
-    <Sheet open={open} onClose={close} title={title} tall={list.searchable || list.options.length > SHORT}>
+    <Sheet open={open} onClose={close} title={title}>
       <OptionList {...list} onPick={pick} />
     </Sheet>
   );

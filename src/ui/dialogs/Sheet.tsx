@@ -23,8 +23,6 @@ const FAST = 900;
 type PanelProps = {
   onClose: () => void;
   title: string;
-  /** Its body scrolls, as it does over a footer. */
-  tall?: boolean;
   footer?: ReactNode;
   failure?: string | null;
   /** With every new value the body scrolls back to its top. */
@@ -41,7 +39,7 @@ export function Sheet({ open, ...panel }: PanelProps & { open: boolean }) {
   );
 }
 
-function Panel({ onClose, title, tall, footer, failure, topOn, children }: PanelProps) {
+function Panel({ onClose, title, footer, failure, topOn, children }: PanelProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { content } = useSheetMotion();
   const { pull, pulled, onLayout } = usePull(onClose);
@@ -81,21 +79,15 @@ function Panel({ onClose, title, tall, footer, failure, topOn, children }: Panel
                 <DialogHead id={titleId} title={title} onClose={onClose} className="w-full py-md" />
               </View>
             </Grip>
-            {tall || footer ? (
-              <ScrollView
-                ref={body}
-                className="shrink grow-0"
-                contentContainerClassName="px-lg"
-                contentContainerStyle={{ paddingBottom: footer ? spacing.md : bottom + spacing.xl }}
-                {...BODY_SCROLL}
-              >
-                {inside}
-              </ScrollView>
-            ) : (
-              <View className="px-lg" style={{ paddingBottom: bottom + spacing.xl }}>
-                {inside}
-              </View>
-            )}
+            <ScrollView
+              ref={body}
+              className="shrink grow-0"
+              contentContainerClassName="px-lg"
+              contentContainerStyle={{ paddingBottom: footer ? spacing.md : bottom + spacing.xl }}
+              {...BODY_SCROLL}
+            >
+              {inside}
+            </ScrollView>
             {footer && (
               <View className="border-t border-app-border px-lg pt-md" style={{ paddingBottom: bottom + spacing.lg }}>
                 {footer}

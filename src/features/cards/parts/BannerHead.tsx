@@ -56,7 +56,7 @@ export function BannerHead({ title, caption, icon: Icon, badge, tone = 'primary'
           <View className="self-start">
             <TextLink
               arrow
-              tone={tone === 'deal' ? 'danger' : tone}
+              tone={tone === 'deal' ? 'danger' : 'soft'}
               label={action.actionLabel}
               onPress={action.onAction}
             />

@@ -1,6 +1,7 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import Flame from 'lucide-react-native/icons/flame';
 import PiggyBank from 'lucide-react-native/icons/piggy-bank';
+import { useId } from 'react';
 import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
@@ -45,6 +46,7 @@ type Of = { product: ProductSummary };
 /** A product on offer, with all that speaks for buying it now. */
 export function DealCard({ product, onOpen }: CardProps) {
   const { t } = useTranslation();
+  const nameId = useId();
   const { id, slug, name, price_from: price, compare_at_from: compareAt, currency, rating, in_stock } = product;
   const choose = useChooseVariant();
   const { quantity, onAdd } = useCardBuy(slug, () => choose({ slug, title: name }));
@@ -56,14 +58,14 @@ export function DealCard({ product, onOpen }: CardProps) {
       onPress={open}
       className={`overflow-hidden ${MERCH_CARD}`}
       raised="shadow-lg dark:bg-app-surface-variant"
-      picture={<DealPicture product={product} />}
+      picture={<DealPicture product={product} nameId={nameId} />}
     >
       <VStack className="grow gap-xs p-sm">
         <HStack className="flex-wrap items-center gap-xs">
           <DealFlag />
           {in_stock && <InCartTag key={id} quantity={quantity} />}
         </HStack>
-        <Name name={name} />
+        <Name id={nameId} name={name} />
         {open && <MoreDetails onPress={open} />}
         {typeof rating === 'number' && <RatingLine rating={rating} reviews={product.review_count} />}
         {saving !== null && (
@@ -86,7 +88,7 @@ export function DealCard({ product, onOpen }: CardProps) {
   );
 }
 
-function DealPicture({ product }: Of) {
+function DealPicture({ product, nameId }: Of & { nameId: string }) {
   const { t } = useTranslation();
   const photos = cardPhotos(product.card_images, product.image_url);
   const { shown, onError } = useCardPhoto(photos);
@@ -98,7 +100,7 @@ function DealPicture({ product }: Of) {
       {product.in_stock ? (
         <>
           {cut !== null && <SaleCorner percent={cut} />}
-          <Heart product={product} />
+          <Heart product={product} nameId={nameId} />
           {left > 0 && (
             <View className="absolute bottom-sm left-sm">
               <StatusBadge tone="deal" icon={Flame} label={t('home:dealLeft', { count: left })} />
@@ -112,13 +114,21 @@ function DealPicture({ product }: Of) {
   );
 }
 
-function Heart({ product }: Of) {
-  return <FavoriteButton tone="floating" {...useHeart(product)} className="absolute top-sm right-sm" />;
+function Heart({ product, nameId }: Of & { nameId: string }) {
+  return (
+    <FavoriteButton
+      tone="floating"
+      {...useHeart(product)}
+      hint={product.name}
+      hintId={nameId}
+      className="absolute top-sm right-sm"
+    />
+  );
 }
 
-function Name({ name }: { name: string }) {
+function Name({ id, name }: { id: string; name: string }) {
   return (
-    <Text size="itemStrong" numberOfLines={2} className={useRowLift() ? DEAL.ink : undefined}>
+    <Text id={id} size="itemStrong" numberOfLines={2} className={useRowLift() ? DEAL.ink : undefined}>
       {name}
     </Text>
   );

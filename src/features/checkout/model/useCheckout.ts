@@ -30,6 +30,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
   const { sentCart, placing, phone, ...sending } = usePlacing(card.follow, input.onOpenLater);
   const { state: choices, setState: setChoices, forget } = useTabState('checkout', NO_CHOICES, isChoices);
   const [tried, setTried] = useState(false);
+  const [refusedNumber, setRefusedNumber] = useState<string>();
   /** By now, also for a press that is still on its way. */
   const chosen = useRef(choices);
   useEffect(() => void (chosen.current = choices), [choices]);
@@ -54,6 +55,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     setTried(true);
     const planNow = () => readAgain().then((now) => orderPlan(chosen.current, now));
     const failed = blocker ?? (await sending.place(plan, planNow));
+    if (failed === 'checkout:failed.billing') setRefusedNumber(plan.billing.number);
     const part = failed && FAILED_PART[failed];
     if (part) heed(part);
   };
@@ -77,6 +79,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     ...plan,
     phone,
     choose: (patch: Partial<Choices>) => setChoices((former) => ({ ...former, ...patch })),
+    refusedNumber,
     billingMissing: tried && !plan.billingFilled,
     cardNoticeKey: card.noticeKey,
     failureKey,

@@ -66,7 +66,7 @@ function Coming({ stop, numbered, last }: Props) {
       leading={<ToneIcon soft size="lg" tone={PLACE_TONES[stop.type] ?? 'neutral'} icon={STOP_ICONS[stop.type]} />}
       subtitle={
         <>
-          {where ? <Caption line>{where}</Caption> : null}
+          <Caption>{where}</Caption>
           {cash ? (
             <Caption>
               {collectsCash(cash)

@@ -1,4 +1,5 @@
 import { formatMoney } from '@/core/money';
+import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import type { TypeStyle } from '@/design/tokens/type';
@@ -19,7 +20,7 @@ export function PriceTag({ amount, currency, size = 'title', className = '' }: P
   const level = `mt-0.5 ${className}`; // with the top of the large figures, not of their line
   return (
     // Read out piece by piece, 12,50 would be twelve and fifty.
-    <HStack accessible role="img" aria-label={formatMoney(amount, currency)} className="items-start">
+    <HStack {...SPOKEN_AS_ONE} aria-label={formatMoney(amount, currency)} className="items-start">
       {lead !== '' && (
         <Text size={small} className={`mr-px ${level}`}>
           {lead}

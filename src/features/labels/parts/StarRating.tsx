@@ -2,6 +2,7 @@ import { formatRating } from '@/core/money';
 import { starFill } from '@/core/stars';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
+import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { HopTo, useHopClock } from '@/design/motion/Hop';
 import { starWavePlan } from '@/design/motion/plans/pulses';
@@ -29,8 +30,7 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
   if (onChange) return <Choice value={value} size={size} onChange={onChange} />;
   return (
     <HStack
-      accessible
-      role="img"
+      {...SPOKEN_AS_ONE}
       aria-label={t('rating', { count: value, value: formatRating(value) })}
       className="items-center gap-xs"
     >

@@ -34,7 +34,7 @@ export function QuestionSheet({ open, search, onClose, onVisit }: Props) {
   const { products, understood } = search;
 
   return (
-    <Sheet tall open={open} onClose={onClose} title={t('assistant:title')}>
+    <Sheet open={open} onClose={onClose} title={t('assistant:title')}>
       <VStack className="gap-md pt-xs">
         <HStack className="items-center gap-sm">
           <Mascot lively seed={HELPER_SEED} size={figure.md} mood={moodOf(search.pending, understood)} />

@@ -89,7 +89,7 @@ export function AdminStockScreen(place: ScreenPlace) {
           : undefined}
       </ListBody>
 
-      <Sheet tall open={traced !== null} onClose={() => trace(null)} title={traced?.product_name ?? ''}>
+      <Sheet open={traced !== null} onClose={() => trace(null)} title={traced?.product_name ?? ''}>
         {traced && <StockHistory key={traced.variant_id} row={traced} {...moves} />}
       </Sheet>
       <PurchaseForm form={purchase} />

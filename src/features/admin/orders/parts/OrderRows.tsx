@@ -25,7 +25,7 @@ export function OrderRow({ row, onOpen, last }: Props<AdminOrderRow>) {
       title={t('orders:number', { number: row.number })}
       subtitle={
         <>
-          <Caption line>{joined(row.customer_name ?? t('closedAccount'), windowCaption(t, row))}</Caption>
+          <Caption>{joined(row.customer_name ?? t('closedAccount'), windowCaption(t, row))}</Caption>
           <Caption line>{joined(formatTime(row.placed_at), formatList(row.vendor_names))}</Caption>
           <HStack className="flex-wrap gap-xs pt-xs">
             <StatusBadge wrap {...orderBadge(t, row.status)} />

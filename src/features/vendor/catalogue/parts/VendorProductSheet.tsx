@@ -27,7 +27,7 @@ export function VendorProductSheet({ productId, onClose }: { productId: string |
   const product = useGetVendorProduct(productId ?? '');
   const images = useListVendorImages(productId ?? '');
   return (
-    <Sheet tall open={productId !== null && product.isFetched} onClose={onClose} title={product.data?.name ?? ''}>
+    <Sheet open={productId !== null && product.isFetched} onClose={onClose} title={product.data?.name ?? ''}>
       {productId && <StoreEditor key={productId} productId={productId} product={product} images={images} />}
     </Sheet>
   );
