@@ -39,12 +39,14 @@ export function useHeldCoupon() {
     /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. An order judges it anyway. */
     recheckCoupon: async () => {
       if (!held) return null;
-      const coupon = await checkCoupon({ code: held.coupon.code, subtotal: '0.00' }).catch((failure: unknown) =>
-        couponFailureKey(failure) === 'cart:couponInvalid' ? null : held.coupon,
+      const { coupon: asked } = held;
+      const settle = (coupon: Coupon | null) => {
+        setHeld((now) => (now?.coupon.id === asked.id ? coupon && { ...now, coupon } : now));
+        return coupon;
+      };
+      return checkCoupon({ code: asked.code, subtotal: '0.00' }).then(settle, (failure: unknown) =>
+        couponFailureKey(failure) === 'cart:couponInvalid' ? settle(null) : asked,
       );
-      if (coupon) applyCoupon(coupon);
-      else setHeld(null);
-      return coupon;
     },
     clearCoupon: () => setHeld(null),
     sendCouponWith: (carrier: Carriers) => setHeld((former) => former && { ...former, ...carrier }),

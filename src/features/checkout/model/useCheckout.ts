@@ -68,7 +68,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     input.onPlaced(id);
   });
   useLeadOn(sending.linked, input.onLink);
-  const tellOfEmptyCart = useEmptiedCart(facts.cart.lines.length > 0, input.onOpenLater);
+  const tellOfEmptyCart = useEmptiedCart(facts.cart.lines, input.onOpenLater);
   useLeadOn(empty && !placing && !sentCart && !card.awaited, () => {
     input.onEmptyCart();
     void tellOfEmptyCart();

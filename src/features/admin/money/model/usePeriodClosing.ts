@@ -75,11 +75,11 @@ const settledOf = ({ suborders, refunds }: PendingSettlement, window: InstantWin
   refunds,
 });
 
-/** What a settlement has left waiting; refunds go into the first one, whatever their date. */
-const withoutSettled = (shown: PendingSettlement, { items }: Settlement): PendingSettlement => ({
+/** What a settlement has left waiting. */
+const withoutSettled = (shown: PendingSettlement, { items, refunds }: Settlement): PendingSettlement => ({
   ...shown,
   suborders: shown.suborders.filter((one) => !items.some(({ suborder_id }) => suborder_id === one.suborder_id)),
-  refunds: [],
+  refunds: shown.refunds.filter((one) => !refunds.some((paid) => paid.return_request_id === one.return_request_id)),
 });
 
 /** The same days may have been closed before, so the new settlement is known by an order that was still waiting. */
