@@ -1,11 +1,14 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 
+import type { CounterSale } from '@/api/types/counterSale';
 import type { Order } from '@/api/types/order';
 import type { OrderLine } from '@/api/types/orderLine';
+import { configureUniqueIds } from '@/core/uniqueId';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';
+import { useCounterReturn } from '@/features/counter/model/useCounterReturn';
 import { useOrderRating } from '@/features/orders/model/useOrderRating';
 import { useInvoiceNumber } from '@/features/vendor/orders/model/useInvoiceNumber';
 import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
@@ -147,6 +150,30 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
     await waitFor(() => expect([desk.failure(), desk.recorded()]).toEqual([failure, recorded]));
   },
 );
+
+test('a counter return is recorded once, though its dialog was closed after a lost answer and says something else', async () => {
+  configureUniqueIds(() => crypto.randomUUID());
+  const db = createDb();
+  const sold = firstOf(db.counterSales, ({ lines, returns }) => lines[0]!.quantity > 1 && !returns.length);
+  const [line] = sold.lines;
+  const lines = [{ counter_sale_item_id: line!.id, quantity: line!.quantity, returned: 0, line_total: '2.00' }];
+  const sale = { counter_sale_id: sold.id, currency: db.shop.currency, lines, returns: [] } as unknown as CounterSale;
+  const desk = await renderModel(() => useCounterReturn(sale), { as: 'cashier', db });
+  const takeBack = async (reason: string) => {
+    act(desk.model.start);
+    act(() => desk.model.change({ quantities: { [line!.id]: 1 }, reason, damaged: true }));
+    await act(desk.model.send);
+  };
+  db.switches.set('takeBackCounterSale', { lose: 'answer', times: 1 }).set('readCounterSale', { lose: 'request' });
+  await takeBack('No la necesita');
+  expect(desk.model.modal.failure).not.toBeNull();
+  act(desk.model.modal.onClose);
+
+  db.switches.clear();
+  await takeBack('Ya no la necesita');
+  expect(desk.model.modal).toMatchObject({ isOpen: false, failure: null });
+  expect(sold.returns).toMatchObject([{ reason: 'No la necesita' }]);
+});
 
 test('what seemed to fail isn’t told as failed any more once its page shows it as done', async () => {
   const db = createDb();

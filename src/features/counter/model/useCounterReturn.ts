@@ -38,12 +38,17 @@ export function useCounterReturn(sale: CounterSale) {
   const problems = returnProblems(t, sale, body);
   const change = (part: Partial<typeof draft>) => setDraft((now) => ({ ...now, ...part }));
 
+  const find = () => readCounterSale(saleId).then((read) => (returnOf(read, id) ? read : null));
   const learnFrom = async (refusal: unknown) => {
-    if (apiRefusedType(refusal, 'id_taken')) setId(uniqueId());
+    if (apiRefusedType(refusal, 'id_taken')) {
+      // An earlier try with other words may have taken it, in a dialog that was closed since.
+      const recorded = await find();
+      if (recorded) return recorded;
+      setId(uniqueId());
+    }
     if (apiRefusedType(refusal, 'more_than_sold')) await cache.invalidateQueries({ queryKey });
     throw refusal;
   };
-  const find = () => readCounterSale(saleId).then((read) => (returnOf(read, id) ? read : null));
   const request = () =>
     attempt({
       what: id,
