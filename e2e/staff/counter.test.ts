@@ -192,10 +192,12 @@ test('a charge in doubt waits for its cashier, the next customer has a sale of t
   db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });
   await ringUp('Taza de cerámica');
   await expect(failed).toBeVisible();
+  await add(page, 'memoria', 'Memoria USB');
   await page.getByRole('tab', { name: 'Perfil' }).click();
   await page.getByRole('tab', { name: 'Panel' }).click();
   await button(page, 'Mostrador').click();
   await expect(page.getByText(`Venta #${before + 1} registrada`)).toBeVisible();
+  await expect(page.getByText('La venta ya había quedado registrada')).toBeVisible();
   await button(page, 'Nueva venta').click();
 
   db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });

@@ -11,6 +11,7 @@ import {
 import type { CounterPoint } from '@/api/types/counterPoint';
 import { usePart, useStore } from '@/core/createStore';
 import { apiRefusedType, apiStatus } from '@/core/failure';
+import { same } from '@/core/same';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
 import { openTill, unseenTill } from '@/features/counter/model/openTill';
@@ -74,7 +75,9 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     const sale = await saleIfAny(left.id);
     if (!sale) return readShelf();
     doubted.set(null);
-    till.charged.set({ ...left, sale });
+    const now = ticket.get();
+    const unlikeTicket = left.id === now.id && !same(left.body, ticketBody(now, left.body.emission_point_id));
+    till.charged.set({ ...left, sale, unlikeTicket });
   });
   const attempt = useEffectEvent(failure.attempt);
   useEffect(() => void attempt(resume), []);
