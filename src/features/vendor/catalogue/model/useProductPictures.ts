@@ -27,7 +27,7 @@ export function useProductPictures<Variant extends EditedVariant>({ productId, s
         const chosen = files.slice(0, room);
         for (const [nth, file] of chosen.entries())
           await change({
-            what: fileMark(file),
+            what: file, // picked again it is sent again: a photo too many is seen, and a missing one isn't
             send: () => side.attach(productId, { file }),
             arrived: async () =>
               (await side.images.refetch({ throwOnError: true })).data!.length > pictures.length + nth,
