@@ -36,6 +36,22 @@ test('a new area leaves another of its name alone, though the list was not known
   expect(areas()).toEqual([...before, expect.objectContaining({ name: namesake!.name, windows: [] })]);
 });
 
+test('a new area whose answer was lost is made once, though it can be looked for only at the third try', async () => {
+  const desk = await renderModel(() => useAreaEditor([]), { as: 'admin' });
+  const { areas, switches } = desk.db;
+  const before = areas.size;
+  const unlisted = () => void switches.set('listAdminAreas', { lose: 'request', times: 2 });
+  switches.set('createAdminArea', { lose: 'answer', times: 1, before: unlisted });
+  const points = SQUARE.map(([longitude, latitude]) => ({ longitude: longitude!, latitude: latitude! }));
+  act(() => desk.model.open(null));
+  act(() => desk.model.change({ name: 'El Mirador', timezone: [...areas.values()][0]!.timezone, points }));
+  for (const failure of [/Algo salió mal/, /Algo salió mal/, /^$/]) {
+    await act(desk.model.save);
+    expect(desk.model.failure ?? '').toMatch(failure);
+  }
+  expect(areas.size).toBe(before + 1);
+});
+
 test('a new name leaves the windows and the priority that a colleague has set meanwhile', async () => {
   const desk = await renderModel(() => useAreaEditor([]), { as: 'admin' });
   const opened = (await listAdminAreas()).find(({ windows }) => windows.length > 1)!;
