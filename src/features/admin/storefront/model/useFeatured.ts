@@ -42,7 +42,10 @@ export function useFeatured() {
     await failure.attempt(async () => {
       const now = idsOf(await listAdminFeatured()); // a colleague may have moved others
       const order = now.includes(id) && reordered(now, now.indexOf(id), now.indexOf(id) + by);
-      if (!order) return;
+      if (!order) {
+        await list.refetch(); // shows why there is nothing to move
+        return;
+      }
       await make({
         what: 'order',
         send: () => reorderAdminFeatured({ order }),
