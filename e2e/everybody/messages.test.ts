@@ -153,13 +153,29 @@ test('what is written is sent once, or stays in the composer', async ({ page, db
     await say(page, lose);
   }
 
+  db.switches.set('sendMessage', { lose: 'answer' }).set('listMessages', { lose: 'request' });
+  await composer(page).fill('Hola ');
+  await composer(page).press('Enter');
+  await expect(failed).toBeVisible();
+  await composer(page).pressSequentially('¿siguen ahí?');
+  db.switches.clear();
+  await composer(page).press('Enter');
+  await expect(composer(page)).toHaveValue('');
+
   let answer = () => {};
   db.switches.set('sendMessage', { wait: new Promise<void>((resolve) => (answer = resolve)) });
   await composer(page).fill('uno');
   for (const key of ['Shift+Enter', 'y', 'Enter', 'z', 'Enter', 'w']) await composer(page).press(key);
   answer();
   await expect(composer(page)).toHaveValue('z\nw');
-  expect(messages.slice(before).map(({ body }) => body)).toEqual([markup, 'request', 'answer', 'uno\ny']);
+  expect(messages.slice(before).map(({ body }) => body)).toEqual([
+    markup,
+    'request',
+    'answer',
+    'Hola',
+    '¿siguen ahí?',
+    'uno\ny',
+  ]);
 
   await page.goto(`/messages/${pastChats.waiting}`);
   await expect(shown(page, 'Esa conversación no existe')).toBeVisible();

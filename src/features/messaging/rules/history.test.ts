@@ -38,9 +38,9 @@ test.each<[string, ThreadMessage[], string | undefined]>([
 });
 
 test.each([
-  ['Hola ', '', 'Hola '],
+  [' Hola ', '', ' Hola '],
   ['Hola  y adiós', 'y adiós', 'Hola\ny adiós'],
   ['Otra cosa', 'Otra cosa', 'Otra cosa'],
-])('of the draft "%s", "%s" stays when "Hola " has been sent, and "%s" when it has not', (draft, left, kept) => {
-  expect([leftToSend(draft, 'Hola '), unsent(draft, 'Hola ')]).toEqual([left, kept]);
+])('of the draft "%s", "%s" stays when "Hola" has been sent, and "%s" when it has not', (draft, left, kept) => {
+  expect([leftToSend(draft, 'Hola'), unsent(draft, 'Hola')]).toEqual([left, kept]);
 });

@@ -53,13 +53,19 @@ export function ownLine(lines: ThreadMessage[], text: string, after?: string) {
 }
 
 /** What stays in the composer once `sent` has gone: whatever was typed meanwhile. */
-export const leftToSend = (draft: string, sent: string) =>
-  draft.startsWith(sent) ? draft.slice(sent.length).trimStart() : draft;
+export function leftToSend(draft: string, sent: string) {
+  const written = draft.trimStart();
+  return written.startsWith(sent) ? written.slice(sent.length).trimStart() : draft;
+}
+
+/** Whether a text is an earlier one with more words after it. */
+export const goesOn = (text: string, earlier: string) =>
+  text.startsWith(earlier) && /^\s/.test(text.slice(earlier.length));
 
 /** What stays when `sent` hasn't gone: what was typed meanwhile begins a line of its own. */
 export function unsent(draft: string, sent: string) {
   const since = leftToSend(draft, sent);
-  return since && since !== draft ? `${sent.trimEnd()}\n${since}` : draft;
+  return since && since !== draft ? `${sent}\n${since}` : draft;
 }
 
 const isNotice = ({ about_thread_id, cancellation, promo }: ThreadMessage) =>
