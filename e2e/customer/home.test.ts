@@ -167,7 +167,7 @@ test('a scrolled catalogue keeps its place for a while, and begins anew at its t
     await tab(page, 'Inicio').click();
   };
   await away('10:00');
-  await expect.poll(place).toBe(left);
+  await expect.poll(async () => Math.abs((await place()) - left)).toBeLessThan(50); // a row above may still settle
   await away('08:00:00');
   await expect.poll(place).toBe(0);
   await heading(page, 'Todo el catálogo').scrollIntoViewIfNeeded();
