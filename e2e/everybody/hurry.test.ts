@@ -155,8 +155,6 @@ test('every article that is scanned and tapped is sold while the last invoice pr
   await signIn('cashier');
   await page.goto('/admin/counter');
   await sell(0);
-  await button(page, 'Todo en efectivo').click();
-  await button(page, 'Cobrar y facturar').click();
-  await button(page, 'Nueva venta').press('Enter');
+  for (const step of ['Todo en efectivo', 'Cobrar y facturar', 'Nueva venta']) await button(page, step).press('Enter'); // a finger would look first
   await sell(3);
 });
