@@ -16,16 +16,15 @@ export function useInvoiceNumber(suborderId: string) {
   const invoice_number = draft.trim();
   const valid = registerSuborderInvoiceBody.safeParse({ invoice_number }).success;
 
-  const send = async () => {
-    await change({
+  const send = () =>
+    change({
       what: 'number',
       send: () => registerSuborderInvoice(suborderId, { invoice_number }),
       arrived: 'again',
       holds: async () => (await readVendorSuborder(suborderId)).invoice_number === invoice_number,
       done: t('saved'),
     });
-    setField((now) => ({ draft: now.draft === draft ? '' : now.draft, tried: false }));
-  };
+  const forget = () => setField((now) => ({ draft: now.draft === draft ? '' : now.draft, tried: false }));
 
   return {
     draft,
@@ -33,7 +32,7 @@ export function useInvoiceNumber(suborderId: string) {
     failure: tried && !valid ? t('settlements:invoice.invalid') : failure.text,
     save: async () => {
       setField((now) => ({ ...now, tried: true }));
-      if (valid) await failure.attempt(send);
+      if (valid) await failure.attempt(send, forget);
     },
   };
 }
