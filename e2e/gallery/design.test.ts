@@ -33,6 +33,7 @@ test('colours, buttons and system bars follow the chosen look, or the device', a
 test('whoever asks the device for less motion has it at once', async ({ page }) => {
   await page.goto('/gallery?section=loaders');
   const movingParts = page.getByRole('progressbar', { name: 'Cargando…' }).locator('svg');
+  await expect(movingParts).toHaveCount(1); // before that, a change would come too early to be noticed
   for (const [reducedMotion, count] of [
     ['no-preference', 4],
     ['reduce', 1],
