@@ -13,7 +13,10 @@ export const shownAmount = (amount: string) => amount.replace('.', ',');
 /** What a money field holds, or null where that has to be asked for again: "1.250" may mean two amounts. */
 export const amountOf = (typed: string) => (AMOUNT.test(typed) ? typed : null);
 
-/** The same for what something is sold at, which is never nothing. */
+/** Whether something is typed that can't be read as an amount; a blank field may mean none. */
+export const isUnreadable = (typed: string) => typed !== '' && amountOf(typed) === null;
+
+/** What a money field holds of what something is sold at, which is never nothing. */
 export const priceOf = (typed: string) => (Number(typed) > 0 ? amountOf(typed) : null);
 
 /** What is wrong with what is typed as a price; whether there has to be one, the form decides. */

@@ -4,10 +4,11 @@ import Wallet from 'lucide-react-native/icons/wallet';
 import { usePart, useStore } from '@/core/createStore';
 import { currencySymbol, formatMoney, toCents } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { isUnreadable } from '@/core/typedMoney';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import type { CounterTicket } from '@/features/counter/model/startTicket';
-import { type Channel, COUNTER_CHANNELS, readsAsPaid, sumsOf } from '@/features/counter/rules/ticket';
+import { type Channel, COUNTER_CHANNELS, sumsOf } from '@/features/counter/rules/ticket';
 import { ticketBalance } from '@/features/counter/rules/tillTexts';
 import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { capNotice } from '@/features/invoicing/rules/billing';
@@ -110,7 +111,7 @@ function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) 
   const { t } = useTranslation();
   const text = usePart(ticket, ({ paid }) => paid[channel]);
   return (
-    <LabelledField label={t(`counter:channel.${channel}`)} invalid={!readsAsPaid(text)} error={t('validation.amount')}>
+    <LabelledField label={t(`counter:channel.${channel}`)} invalid={isUnreadable(text)} error={t('validation.amount')}>
       <TextField kind="decimal" prefix={prefix} value={text} onChange={(typed) => ticket.pay(channel, typed)} />
     </LabelledField>
   );

@@ -2,7 +2,7 @@ import { ringUpCounterSaleBody, ringUpCounterSaleBodyLinesItemQuantityMax } from
 import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
 import type { CounterVariant } from '@/api/types/counterVariant';
 import { fromCents, lineAmount, toCents } from '@/core/money';
-import { amountOf } from '@/core/typedMoney';
+import { isUnreadable } from '@/core/typedMoney';
 import { billingBody, type BillingDraft, billingDraftOf, billingReady } from '@/features/invoicing/rules/billing';
 
 const { payment } = ringUpCounterSaleBody.shape;
@@ -91,12 +91,12 @@ export function sumsOf(ticket: Ticket, cap: string | null | undefined) {
   const { lines, paid, handed } = ticket;
   const total = ticketTotal(ticket);
   const due = toCents(total);
-  const unreadable = COUNTER_CHANNELS.filter((channel) => !readsAsPaid(paid[channel]));
+  const unreadable = COUNTER_CHANNELS.filter((channel) => isUnreadable(paid[channel]));
   const taken = byChannel((channel) => (unreadable.includes(channel) ? 0 : toCents(paid[channel])));
   const owed = Object.values(taken).reduce((left, part) => left - part, due);
 
   const paysCash = taken.cash > 0;
-  const handedUnreadable = paysCash && !readsAsPaid(handed);
+  const handedUnreadable = paysCash && isUnreadable(handed);
   const over = paysCash && handed && !handedUnreadable ? toCents(handed) - taken.cash : 0;
   const handedShort = over < 0;
 
@@ -131,8 +131,6 @@ const isOf = (variantId: string) => (line: TicketLine) => line.variant.variant_i
 
 const ticketTotal = ({ lines }: Ticket) =>
   fromCents(lines.reduce((sum, line) => sum + toCents(ticketLineTotal(line)), 0));
-
-export const readsAsPaid = (typed: string) => !typed || amountOf(typed) !== null;
 
 const byChannel = <Value>(valueOf: (channel: Channel) => Value) =>
   Object.fromEntries(COUNTER_CHANNELS.map((channel) => [channel, valueOf(channel)])) as Record<Channel, Value>;

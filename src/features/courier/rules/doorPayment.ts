@@ -1,5 +1,5 @@
 import { fromCents, toCents } from '@/core/money';
-import { amountOf } from '@/core/typedMoney';
+import { isUnreadable } from '@/core/typedMoney';
 import { cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
 
 type Door = {
@@ -19,7 +19,7 @@ export function startedDoor(due: string | null | undefined, cashLimit: string | 
 /** What isn't paid in cash comes by transfer. */
 export function doorAmounts({ dueCents, cash, seenCents }: Door, cashLimit: string | undefined) {
   const cashCents = toCents(cash);
-  const malformed = cash !== '' && !amountOf(cash);
+  const malformed = isUnreadable(cash);
   const transferCents = malformed ? 0 : Math.max(dueCents - cashCents, 0);
   const overLimit = !!cashLimit && cashCents > toCents(cashLimit);
   const overDue = cashCents > dueCents;
