@@ -12,6 +12,12 @@ export async function usablePort(wanted) {
   process.exit(1);
 }
 
+/** The first of these that nobody uses, so that a second copy of the repository runs beside the first. */
+export async function freePort(first) {
+  for (let port = first; port < first + 20; port += 1) if (!(await refusal(port))) return port;
+  return usablePort(String(first));
+}
+
 function refusal(port) {
   return new Promise((resolve) => {
     const probe = createServer();

@@ -105,7 +105,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await seen.click();
   await button(page, 'Confirmar entrega').click();
   await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();
-  await expect(shown(page, 'Efectivo que llevas')).toBeVisible();
+  await expect(figure(page, 'Efectivo que llevas')).toContainText('$1,00');
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeHidden();
   expect(order.taken.cash).toBe(100);
   await page.getByRole('tab', { name: 'Entregados' }).click();

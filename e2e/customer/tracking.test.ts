@@ -55,6 +55,9 @@ test('an order goes from placed to delivered while its page is open, and its inv
   await expect(page.getByText('Tu clave de seguridad')).toBeHidden();
   await expect(page.getByText('Trae tu pedido')).toBeHidden();
 
+  db.switches.set('downloadOrderDocument', { refuse: { status: 503 }, times: 1 });
+  await page.getByRole('button', { name: 'Descargar el PDF de la factura' }).click();
+  await expect(page.getByText('No se pudo descargar el comprobante')).toBeVisible();
   for (const format of ['PDF', 'XML']) {
     const download = page.waitForEvent('download');
     await page.getByRole('button', { name: `Descargar el ${format} de la factura` }).click();
@@ -127,6 +130,7 @@ test('a failed door is sent again in a free window, another is given up', async 
   const again = failed(db);
   await follow(page, again);
   await expect(page.getByText('Motivo: Nadie abrió la puerta')).toBeVisible();
+  await expect(page.getByText('Se suma un envío de $2,50.')).toBeVisible();
   await expect(button(page, 'Enviar otra vez')).toBeDisabled();
 
   const cap = db.rules.orders_per_window_cap;

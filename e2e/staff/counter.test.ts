@@ -6,7 +6,7 @@ import type { Db } from '../../backend/db';
 import { buy } from '../../backend/history/buy';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import { button } from '../finding';
+import { button, figure } from '../finding';
 
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const productOf = (db: Db, slug: string) => [...db.products.values()].find((one) => one.slug === slug)!;
@@ -64,7 +64,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await field(page, 'Efectivo recibido').fill('50');
   answer();
   await expect(page.getByText(`Venta #${number} registrada`)).toBeVisible();
-  await expect(page.getByText('$5,70', { exact: true })).toBeVisible();
+  await expect(figure(page, 'Vuelto')).toContainText('$5,70');
   await expect.poll(() => printed).toEqual(['invoice']);
   expect(stick.stock).toBe(0);
 

@@ -78,6 +78,8 @@ test('a part of a card order is cancelled and refunded, which a reader only sees
   await expect(shown(page, /^Parte de .+ cancelada$/)).toBeVisible();
   await expect(shown(reader, /^Pendiente$/)).toBeVisible();
   await expect(reader.getByRole('button', { name: /Cancelar|Mover|Registrar/ })).toHaveCount(0);
+  const [refund] = order.refunds;
+  await expect(figure(page, refund!.reason)).toContainText(dollars(refund!.amount));
   await page.getByLabel('Referencia de la transferencia').fill('TRF-1');
   await button(page, 'Registrar reembolso').click();
   await expect(shown(reader, 'Referencia de la transferencia • TRF-1')).toBeVisible();
@@ -131,6 +133,7 @@ test('a route is followed until its cash is received, and its claim goes from re
   await expect(held()).toBeVisible();
   await page.goto('/admin/cash');
   await expect(figure(page, 'Efectivo por recibir')).toContainText(dollars(cashDay(db, todayOf(db)).to_receive));
+  await expect(shown(page, `Efectivo ${dollars(cashHeld(db, courier))}`)).toBeVisible();
   await button(page, 'Recibí el efectivo').click();
   await expect(shown(page, `Recibiste el efectivo de ${courier.full_name}`)).toBeVisible();
   expect(cashHeld(db, courier)).toBe(0);

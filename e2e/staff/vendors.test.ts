@@ -117,6 +117,7 @@ test('the plan gets a new price, and a fee its invoice; what is typed outlives a
 test('only who may is offered an action', async ({ page, db, signIn, windowOf }) => {
   const pharmacy = `/admin/vendors/${sellers.pharmacy}`;
   const unpaid = [...db.settlements.values()].find(({ paid_at }) => !paid_at)!;
+  const requested = [...db.returns.values()].find(({ status }) => status === 'requested')!;
   const actions = /Aprobar|Rechazar$|Suspender|Usar «|Guardar|Regalar|Terminar|Emitir|Cambiar|Cerrar|Marcar|Adjuntar/;
   await signIn('auditor');
   for (const [path, ...texts] of [
@@ -125,6 +126,7 @@ test('only who may is offered an action', async ({ page, db, signIn, windowOf })
     [pharmacy, 'VIP activa', 'Factura • Del'],
     [`/admin/settlements/pending/${sellers.bakery}`, 'Pedidos sin pagar'],
     [`/admin/settlements/${unpaid.id}`, 'Todavía no hay comprobante'],
+    [`/admin/returns/${requested.id}`, 'Lo que se devuelve'],
   ]) {
     await page.goto(path!);
     for (const text of texts) await expect(page.getByText(text)).toBeVisible();

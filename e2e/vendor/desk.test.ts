@@ -6,7 +6,7 @@ import { buy } from '../../backend/history/buy';
 import { bring, pickUp, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
-import { button } from '../finding';
+import { button, figure } from '../finding';
 
 const cards = (page: Page) => page.getByRole('button', { name: /^Pedido #\d+$/ });
 
@@ -50,6 +50,8 @@ test('an order appears, is packed and handed over by its code, and gets its invo
   await expect(button(page, 'Llamar')).toBeHidden();
 
   bring(db, order, 'delivered');
+  await expect(figure(page, 'Valor de compra')).toContainText('$2,70');
+  await expect(page.getByText(/RUC.*\$2,70/)).toBeVisible();
   const number = page.getByLabel('Número de factura');
   await number.fill('001-002-00001234');
   await button(page, 'Registrar factura').click();

@@ -7,6 +7,8 @@ import { DAY } from '../../backend/clock';
 import type { Db } from '../../backend/db';
 import { fixedId } from '../../backend/fixedId';
 import { transferReceipt } from '../../backend/history/business';
+import { buy } from '../../backend/history/buy';
+import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { STORE_COLORS } from '../../src/design/tokens/brand';
 import { expect, test } from '../app';
@@ -132,7 +134,10 @@ test('a membership is declined, paid, left and kept, runs out and is paid once m
 
 test('a settlement turns paid while it is open, and its receipt downloads', async ({ page, db }) => {
   const settlement = settlementsOf(db, bakeryIn(db).id).findLast(({ paid_at }) => !paid_at)!;
+  bring(db, buy(db, people.customer, [samples.plain]), 'delivered');
   await page.goto('/vendor/settlements');
+  const cents = async (label: string) => Number((await figure(page, label).innerText()).replaceAll(/\D/g, ''));
+  expect(await cents('Te paga Varelo')).toBe((await cents('Al público')) - (await cents('Margen de Varelo')));
   await button(page, /Pendiente/)
     .first()
     .click();

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { cartGateway, type CartLine } from '@/api/cartGateway';
 import { useCartProducts } from '@/api/cartProducts';
-import { getProduct } from '@/api/catalog/catalog';
+import { getProduct } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 
 import { countStock } from '../../backend/books/stock';

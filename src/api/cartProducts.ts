@@ -1,7 +1,7 @@
 import { useQueries } from '@tanstack/react-query';
 
 import type { CartLine } from '@/api/cartGateway';
-import { getGetProductQueryOptions } from '@/api/catalog/catalog';
+import { getGetProductQueryOptions } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 
 /** What their products tell by now about the lines that a guest's device keeps. */

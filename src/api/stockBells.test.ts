@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { useGetProduct } from '@/api/catalog/catalog';
+import { useGetProduct } from '@/api/catalogue/catalogue';
 import { useCardBell, useNotifyMe, useVariantBell } from '@/api/stockBells';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 

@@ -1,4 +1,4 @@
-import { getProduct } from '@/api/catalog/catalog';
+import { getProduct } from '@/api/catalogue/catalogue';
 import { readConfig } from '@/api/config/config';
 import { reportUnreached } from '@/api/unreached';
 import { configureApi } from '@/core/transport';

@@ -1,4 +1,4 @@
-import { useListProducts } from '@/api/catalog/catalog';
+import { useListProducts } from '@/api/catalogue/catalogue';
 
 export const firstOffers = (category?: string) => ({ on_offer: true, category, per_page: 12 });
 

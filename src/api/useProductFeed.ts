@@ -1,7 +1,7 @@
 import { keepPreviousData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-import { getListProductsQueryKey, listProducts } from '@/api/catalog/catalog';
+import { getListProductsQueryKey, listProducts } from '@/api/catalogue/catalogue';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { beginAnew, freshWhileScrolled } from '@/core/cache';

@@ -1,4 +1,4 @@
-import { useListCategories, useReadHome } from '@/api/catalog/catalog';
+import { useListCategories, useReadHome } from '@/api/catalogue/catalogue';
 import type { Translate } from '@/core/translation';
 
 /** What the home page suggests to look for: its featured products, then the categories. */

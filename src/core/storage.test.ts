@@ -1,7 +1,7 @@
 import type * as PlainStore from '@react-native-async-storage/async-storage';
 import type * as SecureStore from 'expo-secure-store';
 
-import type * as Catalog from '@/api/catalog/catalog';
+import type * as Catalogue from '@/api/catalogue/catalogue';
 import type * as Gateway from '@/api/sessionGateway';
 import type * as Session from '@/core/session/createSession';
 import type * as Storage from '@/core/storage';
@@ -55,7 +55,7 @@ test('a phone whose secure store is broken serves guests, and its owner until th
   jest.mocked(secure.setItemAsync).mockRejectedValue(failure);
   startBackend();
   const { configureApi } = require('@/core/transport') as typeof Transport;
-  const { readHome } = require('@/api/catalog/catalog') as typeof Catalog;
+  const { readHome } = require('@/api/catalogue/catalogue') as typeof Catalogue;
   const { sessionGateway } = require('@/api/sessionGateway') as typeof Gateway;
   const { createSession } = require('@/core/session/createSession') as typeof Session;
   configureApi({ getToken: secureStorage.get });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 
 /** Leads away from a screen once there is a reason and it is in front: from behind, the router takes no step. */
 export function useLeadOn<Reason>(reason: Reason | null | false, go: (reason: Reason) => void) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 
 const LONG_AWAY = 30 * 60_000;
 

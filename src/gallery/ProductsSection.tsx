@@ -2,15 +2,15 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useState } from 'react';
 
-import { useListProducts } from '@/api/catalog/catalog';
+import { useListProducts } from '@/api/catalogue/catalogue';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { DenseCards } from '@/design/rows/useDenseCards';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { dealRows, ShopGrid } from '@/features/cards/parts/productRows';
-import { SalePrice } from '@/features/labels/parts/SalePrice';
-import { StarRating } from '@/features/labels/parts/StarRating';
+import { SalePrice } from '@/features/productTags/parts/SalePrice';
+import { StarRating } from '@/features/productTags/parts/StarRating';
 import { Samples } from '@/gallery/Samples';
 import { BuyButton } from '@/ui/buttons/BuyButton';
 import { ImagePeek } from '@/ui/pictures/ImagePeek';

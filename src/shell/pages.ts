@@ -72,7 +72,7 @@ const pages = {
   '/change-password': { title: 'auth:changePassword.title', need: signedIn },
 
   /** Whatever has no page. */
-  '/+not-found': { title: 'errors:notFound.title', closedTo: WORKERS, tabs: 'own', back: '/' },
+  '/+not-found': { title: 'errorPages:notFound.title', closedTo: WORKERS, tabs: 'own', back: '/' },
 
   '/vendor': vendor('suborders'),
   '/vendor/suborders/[id]': vendorRecord('suborders'),
@@ -88,7 +88,7 @@ const pages = {
   '/vendor/hours': vendor('hours'),
   '/vendor/membership': vendor('membership'),
   '/vendor/apply': {
-    title: 'vendors:apply.title',
+    title: 'vendorApproval:apply.title',
     closedTo: ['courier'],
     back: (user) => (applies(user) ? '/profile' : '/'),
   },

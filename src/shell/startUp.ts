@@ -4,7 +4,7 @@ import { preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
-import { getListProductsQueryOptions, getReadHomeQueryOptions } from '@/api/catalog/catalog';
+import { getListProductsQueryOptions, getReadHomeQueryOptions } from '@/api/catalogue/catalogue';
 import { getReadConfigQueryOptions } from '@/api/config/config';
 import { sessionGateway } from '@/api/sessionGateway';
 import { reportUnreached } from '@/api/unreached';

@@ -7,7 +7,7 @@ import { challenges } from './es/challenges';
 import { checkout } from './es/checkout';
 import { common } from './es/common';
 import { courier } from './es/courier';
-import { errors } from './es/errors';
+import { errorPages } from './es/errorPages';
 import { favorites } from './es/favorites';
 import { home } from './es/home';
 import { legal } from './es/legal';
@@ -35,7 +35,7 @@ export const es = {
   checkout,
   common,
   courier,
-  errors,
+  errorPages,
   favorites,
   home,
   legal,

@@ -6,7 +6,7 @@ import { membership } from './es/membership';
 import { settlements } from './es/settlements';
 import { sheets } from './es/sheets';
 import { vendor } from './es/vendor';
-import { vendors } from './es/vendors';
+import { vendorApproval } from './es/vendorApproval';
 
 /** What neither the home nor a layout says: in a browser's release these come with the first other page. */
-export const later = { admin, counter, download, invoicing, membership, settlements, sheets, vendor, vendors };
+export const later = { admin, counter, download, invoicing, membership, settlements, sheets, vendor, vendorApproval };

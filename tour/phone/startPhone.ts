@@ -78,7 +78,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain, he
   function inspect(tree: Fiber) {
     for (const fiber of within(tree)) {
       const props = fiber.memoizedProps;
-      if (props === es.errors.crash.description) complain(CRASHED);
+      if (props === es.errorPages.crash.description) complain(CRASHED);
       if (!props || typeof props === 'string' || checked.has(props)) continue;
       checked.add(props);
       blame(fiber, checks.ofElement(fiber));

@@ -1,4 +1,4 @@
-import { CategoriesScreen } from '@/features/catalog/screens/CategoriesScreen';
+import { CategoriesScreen } from '@/features/catalogue/screens/CategoriesScreen';
 import { productHref, SHELF_PARAM } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { useParam } from '@/shell/navigation/useParam';

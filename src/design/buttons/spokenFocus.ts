@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type GestureResponderEvent, type Text, type View } from 'react-native';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
+import { isTyping } from '@/design/keyboard/isTyping';
 import { motion } from '@/design/tokens/motion';
-import { isTyping } from '@/design/typing/isTyping';
 
 type Place = View | Text;
 type Control = { at: Place; page?: Place };

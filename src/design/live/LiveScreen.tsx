@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useAwake } from '@/design/live/useAwake';
 import { LiveProvider } from '@/design/live/useLive';
 

@@ -3,7 +3,7 @@ import { useColorScheme, View } from 'react-native';
 import { PortalProvider } from 'react-native-teleport';
 import { ScopedTheme, Uniwind } from 'uniwind';
 
-import { usePath } from '@/core/place';
+import { usePath } from '@/core/openPage';
 import type { StorageSlot } from '@/core/storage';
 import { forcedScheme } from '@/design/theme/forcedScheme';
 import { SystemBars } from '@/design/theme/SystemBars';

@@ -3,7 +3,7 @@ import { StatusBar, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { Ground } from '@/design/buttons/moving';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { useColorFade } from '@/design/motion/useColorFade';

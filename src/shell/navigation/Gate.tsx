@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Fragment, type ReactNode, useEffect } from 'react';
 
-import { useInFront, usePath } from '@/core/place';
+import { useInFront, usePath } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/feedback/Loading';
 import { gateVerdict, type PageAccess } from '@/shell/navigation/access';

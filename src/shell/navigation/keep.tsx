@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { readStale } from '@/core/cache';
 import { Listening } from '@/core/Listening';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useKeptFocus } from '@/shell/frame/pageFocus';
 
 /** Spares a browser their styles and layout too, which it keeps for their return. */

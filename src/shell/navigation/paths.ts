@@ -1,5 +1,5 @@
 import type { SessionUser } from '@/core/session/createSession';
-import { OFFERS_SHELF } from '@/features/catalog/rules/shelves';
+import { OFFERS_SHELF } from '@/features/catalogue/rules/shelves';
 import { accountKind } from '@/shell/navigation/accountKind';
 
 export const HOME_PATH = '/';

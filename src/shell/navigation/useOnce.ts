@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { useInFront, useInFrontNow } from '@/core/place';
+import { useInFront, useInFrontNow } from '@/core/openPage';
 
 /** In milliseconds; only for what stays in front, such as a dialog outside of the screens or a page that changes its query. */
 const DOUBLE_TAP = 400;

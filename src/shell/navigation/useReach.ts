@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 
-import { usePlaceNow } from '@/core/place';
+import { useOpenPageNow } from '@/core/openPage';
 import { COURIER_ROOT } from '@/shell/navigation/paths';
 
 const TABS_GROUP = '(tabs)';
 
 /** Leads to a tab: in place from a tab beside it, and from a page above the tabs by closing what lies over them. */
 export function useReach() {
-  const placeNow = usePlaceNow();
+  const placeNow = useOpenPageNow();
 
   return (href: string) => {
     const { folders } = placeNow();

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { usePlaceNow } from '@/core/place';
+import { useOpenPageNow } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
@@ -30,7 +30,7 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
   const cart = useCart().count;
   const messages = useUnreadMessages();
   const returns = useReturnsToReview(runsStore);
-  const placeNow = usePlaceNow();
+  const placeNow = useOpenPageNow();
   const once = useOnce();
   const reach = useReach();
 

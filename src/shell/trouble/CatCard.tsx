@@ -25,21 +25,21 @@ export function CatCard() {
         <Picture
           key={draw}
           uri={catPhotoUrl(SIDE, draw)}
-          label={t('errors:notFound.catAlt')}
+          label={t('errorPages:notFound.catAlt')}
           onLoad={() => setLoaded(draw)}
         />
         {loaded !== draw && <Shimmer className="absolute inset-0" />}
       </View>
       <VStack className="gap-xs px-xs">
-        <Text size="heading">{t('errors:notFound.meetCats')}</Text>
-        <Caption>{t('errors:notFound.catHint')}</Caption>
+        <Text size="heading">{t('errorPages:notFound.meetCats')}</Text>
+        <Caption>{t('errorPages:notFound.catHint')}</Caption>
       </VStack>
       <ActionButton
         block
         size="sm"
         tone="secondary"
         icon={Cat}
-        label={t('errors:notFound.anotherCat')}
+        label={t('errorPages:notFound.anotherCat')}
         onPress={() => setDraw(draw + 1)}
       />
     </Card>

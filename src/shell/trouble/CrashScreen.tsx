@@ -27,10 +27,16 @@ export function CrashScreen({ onRetry, onGoHome }: { onRetry: () => void; onGoHo
         <Text role="heading" size="display" className="mt-lg text-center">
           {t('state.error')}
         </Text>
-        <Text className="mt-sm text-center text-app-text-muted">{t('errors:crash.description')}</Text>
+        <Text className="mt-sm text-center text-app-text-muted">{t('errorPages:crash.description')}</Text>
         <VStack className="mt-xl w-full gap-sm">
           <ActionButton block icon={RotateCw} label={t('retry')} onPress={onRetry} />
-          <ActionButton block tone="secondary" icon={House} label={t('errors:notFound.goHome')} onPress={onGoHome} />
+          <ActionButton
+            block
+            tone="secondary"
+            icon={House}
+            label={t('errorPages:notFound.goHome')}
+            onPress={onGoHome}
+          />
         </VStack>
       </VStack>
     </VStack>

@@ -22,8 +22,8 @@ type Props = ScreenPlace & {
 
 export function NotFoundScreen({ onGoHome, onSearch, onOrders, onSupport, ...place }: Props) {
   const { t } = useTranslation();
-  const title = t('errors:notFound.title');
-  const [first, , last] = t('errors:notFound.code');
+  const title = t('errorPages:notFound.title');
+  const [first, , last] = t('errorPages:notFound.code');
   return (
     <Screen {...place} measure="form">
       <VStack className="items-center gap-xxl py-xl">
@@ -41,15 +41,21 @@ export function NotFoundScreen({ onGoHome, onSearch, onOrders, onSupport, ...pla
             {title}
           </Text>
           <Text className="mt-sm max-w-measure-narrow text-center text-app-text-muted">
-            {t('errors:notFound.description')}
+            {t('errorPages:notFound.description')}
           </Text>
           <VStack className="mt-xl w-full max-w-measure-narrow gap-sm">
-            <ActionButton block icon={House} label={t('errors:notFound.goHome')} onPress={onGoHome} />
-            <ActionButton block tone="secondary" icon={Search} label={t('errors:notFound.search')} onPress={onSearch} />
+            <ActionButton block icon={House} label={t('errorPages:notFound.goHome')} onPress={onGoHome} />
+            <ActionButton
+              block
+              tone="secondary"
+              icon={Search}
+              label={t('errorPages:notFound.search')}
+              onPress={onSearch}
+            />
           </VStack>
           <HStack className="mt-lg flex-wrap justify-center gap-lg">
-            <TextLink label={t('errors:notFound.orders')} onPress={onOrders} />
-            <TextLink label={t('errors:notFound.support')} onPress={onSupport} />
+            <TextLink label={t('errorPages:notFound.orders')} onPress={onOrders} />
+            <TextLink label={t('errorPages:notFound.support')} onPress={onSupport} />
           </HStack>
         </VStack>
         <CatCard />

@@ -115,7 +115,7 @@ export const legalSections: Record<'privacy' | 'terms' | 'erasure' | 'store' | '
       title: 'Tu cuenta',
       body: 'Para comprar necesitas una cuenta y ser mayor de 18 años. Danos datos verdaderos y mantén al día tu teléfono, porque con él te encuentra el motorizado. Tu cuenta es personal: avísanos si alguien más la usa.',
     },
-    catalog: {
+    catalogue: {
       title: 'Productos y precios',
       body: 'Los precios están en dólares de los Estados Unidos e incluyen los impuestos. El envío se muestra aparte antes de confirmar. Pagas el precio que ves al confirmar, aunque cambie después. Si un producto se agota o tiene un error evidente de precio, te avisamos y no te cobramos, o te devolvemos lo pagado.',
     },
@@ -245,7 +245,7 @@ export const legalSections: Record<'privacy' | 'terms' | 'erasure' | 'store' | '
       title: 'Tu cuenta de tienda',
       body: 'Los datos y documentos de tu negocio tienen que ser verdaderos y estar al día. Respondes por lo que se haga desde tu cuenta, así que no compartas tu contraseña.',
     },
-    catalog: {
+    catalogue: {
       title: 'Lo que publicas',
       body: 'Tú pones los productos, las fotos, los precios y el stock. Todo lo que publiques tiene que ser:',
       item: {

@@ -145,7 +145,7 @@ export const vendor = {
     variantsCount_other: '{{count}} opciones',
     soldOut: 'Agotado',
     allShelves: 'Todas',
-    catalog: {
+    catalogue: {
       title: '¿Ya se vende en Varelo?',
       search: 'Busca el producto, p. ej. soundcore r50i',
       hint: 'Elige uno y se llenan el nombre, la descripción y la categoría.',

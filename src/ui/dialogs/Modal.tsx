@@ -2,12 +2,12 @@ import { type ReactNode, useEffect } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
+import { useSettled } from '@/core/useSettled';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Held } from '@/design/live/Held';
 import { useDialogMotion } from '@/design/motion/useOverlayMotion';
 import { motion } from '@/design/tokens/motion';
-import { useSettled } from '@/design/typing/useSettled';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
 import { useOverlaid } from '@/ui/model/openOverlays';

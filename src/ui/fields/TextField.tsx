@@ -10,10 +10,10 @@ import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
-import { shownAs, typedAs } from '@/design/typing/typedAs';
 import { FieldMark } from '@/ui/fields/FieldMark';
 import { useFormAround } from '@/ui/fields/FormAround';
 import { Input } from '@/ui/fields/Input';
+import { shownAs, typedAs } from '@/ui/fields/typedAs';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
 /** What is typed takes a number's place: hardly anybody wants to add digits to it. */

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 
 import { createStore } from '@/core/createStore';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import type { AlertTone } from '@/design/feedback/Alert';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useListed } from '@/ui/model/useListed';

@@ -114,7 +114,7 @@ const badgeOf =
 export const orderBadge = badgeOf(ORDER_STATUS_TONES, (status) => `orders:status.${status}`);
 export const suborderBadge = badgeOf(SUBORDER_STATUS_TONES, (status) => `vendor:status.${status}`);
 export const returnBadge = badgeOf(RETURN_STATUS_TONES, (status) => `returns:status.${status}`);
-export const vendorBadge = badgeOf(VENDOR_STATUS_TONES, (status) => `vendors:status.${status}`);
+export const vendorBadge = badgeOf(VENDOR_STATUS_TONES, (status) => `vendorApproval:status.${status}`);
 export const routeBadge = badgeOf(ROUTE_STATUS_TONES, (status) => `admin:routes.state.${status}`);
 export const settlementBadge = badgeOf(SETTLEMENT_STATUS_TONES, (status) => `settlements:status.${status}`);
 export const membershipBadge = badgeOf(MEMBERSHIP_TONES, (stage) => `membership:stage.${stage}`);
@@ -187,7 +187,7 @@ const SWITCHED = {
   area: { on: 'admin:areas.serving', off: 'admin:areas.paused' },
   member: { on: 'admin:team.active', off: 'admin:team.standDown' },
   sale: { on: 'vendor:products.on', off: 'vendor:products.off' },
-  branch: { on: 'vendors:registry.open', off: 'vendors:registry.closed' },
+  branch: { on: 'vendorApproval:registry.open', off: 'vendorApproval:registry.closed' },
   emission: { on: 'invoicing:places.active', off: 'invoicing:places.closed' },
   review: { on: 'admin:appReview.open', off: 'admin:appReview.closed' },
 } satisfies Record<string, { on: TextKey; off: TextKey }>;

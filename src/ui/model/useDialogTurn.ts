@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
-import { isTyping } from '@/design/typing/isTyping';
+import { isTyping } from '@/design/keyboard/isTyping';
 import { useListed } from '@/ui/model/useListed';
 
 /** In milliseconds: the tap that leaves a text field is still meant for the page. */

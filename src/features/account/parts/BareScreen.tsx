@@ -3,7 +3,7 @@ import { type ScrollViewProps, StatusBar, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { PAGE_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { useThemeMode } from '@/design/theme/useThemeMode';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { acceptPolicies } from '@/api/auth/auth';
 import { useReadConfig } from '@/api/config/config';
 import { formatDate } from '@/core/dates';
-import { usePath } from '@/core/place';
+import { usePath } from '@/core/openPage';
 import { asksForPolicies } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';

@@ -1,7 +1,7 @@
 import UserRound from 'lucide-react-native/icons/user-round';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useAddress, usePath } from '@/core/place';
+import { useFullPath, usePath } from '@/core/openPage';
 import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -50,7 +50,7 @@ export function SignInWall({ open, onClose, onSignedIn }: Props) {
 function Doors({ onClose }: Pick<Props, 'onClose'>) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
-  const here = useAddress();
+  const here = useFullPath();
   return (
     <VStack className="gap-md">
       <CustomerSignIn onJoin={() => push(joinHref(here))} />

@@ -3,7 +3,7 @@ import { keepPreviousData } from '@tanstack/react-query';
 import { useListCorners } from '@/api/addresses/addresses';
 import type { GeoPoint } from '@/core/geo';
 import { useTranslation } from '@/core/translation';
-import { useSettled } from '@/design/typing/useSettled';
+import { useSettled } from '@/core/useSettled';
 import { cornerSearch } from '@/features/addresses/rules/place';
 
 /** One letter would fit half the city. */

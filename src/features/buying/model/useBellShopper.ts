@@ -1,4 +1,4 @@
-import { useInFrontNow } from '@/core/place';
+import { useInFrontNow } from '@/core/openPage';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';

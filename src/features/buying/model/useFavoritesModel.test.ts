@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { listProducts } from '@/api/catalog/catalog';
+import { listProducts } from '@/api/catalogue/catalogue';
 import { asFavorite, type Favorite, favoritesGateway } from '@/api/favoritesGateway';
 import { useSession } from '@/core/session/SessionProvider';
 import { favoritesStorage } from '@/core/storage';

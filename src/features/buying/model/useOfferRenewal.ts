@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { getGetProductQueryKey } from '@/api/catalog/catalog';
+import { getGetProductQueryKey } from '@/api/catalogue/catalogue';
 import type { Product } from '@/api/types/product';
 import { momentOf } from '@/core/dates';
 import { useClockAt } from '@/design/live/useClockAt';

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { View } from 'react-native';
 
-import { getGetProductQueryKey } from '@/api/catalog/catalog';
+import { getGetProductQueryKey } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 import type { Product } from '@/api/types/product';
 import type { ProductVariant } from '@/api/types/productVariant';

@@ -5,10 +5,10 @@ import { useTranslation } from '@/core/translation';
 import { useClockAt } from '@/design/live/useClockAt';
 import { Hop } from '@/design/motion/Hop';
 import { cardBadges, type CardFacts, cardInstants } from '@/features/cards/rules/cardBadges';
-import { useCountsDown } from '@/features/labels/model/useCountsDown';
-import { ArrivalBadge } from '@/features/labels/parts/ArrivalBadge';
-import { FewLeftBadge } from '@/features/labels/parts/FewLeftBadge';
-import { OfferClockPill } from '@/features/labels/parts/OfferClockPill';
+import { useCountsDown } from '@/features/productTags/model/useCountsDown';
+import { ArrivalBadge } from '@/features/productTags/parts/ArrivalBadge';
+import { FewLeftBadge } from '@/features/productTags/parts/FewLeftBadge';
+import { OfferClockPill } from '@/features/productTags/parts/OfferClockPill';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
 /** The one most pressing thing about a product: its offer ends, it runs out, or it comes today. */

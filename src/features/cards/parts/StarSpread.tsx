@@ -15,7 +15,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { FOCUS_RING } from '@/design/tokens/paints';
 import { glyph, spacing } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { StarRating } from '@/features/labels/parts/StarRating';
+import { StarRating } from '@/features/productTags/parts/StarRating';
 import { Divider } from '@/ui/blocks/Divider';
 import { ProgressBar } from '@/ui/blocks/ProgressBar';
 import { TextLink } from '@/ui/blocks/TextLink';

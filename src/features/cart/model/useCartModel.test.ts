@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
 import { cartGateway, type CartLine } from '@/api/cartGateway';
-import { getProduct } from '@/api/catalog/catalog';
+import { getProduct } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 import { useSession } from '@/core/session/SessionProvider';
 import { cartStorage } from '@/core/storage';

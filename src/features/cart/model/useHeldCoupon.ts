@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { checkCoupon } from '@/api/catalog/catalog';
+import { checkCoupon } from '@/api/catalogue/catalogue';
 import { useReadCardCheckout, useReadCurrentPayLink } from '@/api/pay-links/pay-links';
 import type { Coupon } from '@/api/types/coupon';
 import { useSession, useShopper } from '@/core/session/SessionProvider';

@@ -1,4 +1,4 @@
-import { useSettled } from '@/design/typing/useSettled';
+import { useSettled } from '@/core/useSettled';
 
 /** In milliseconds. */
 const SOON = 3000;

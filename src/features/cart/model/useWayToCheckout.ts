@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
 import { useLeadOn } from '@/core/useLeadOn';
 import { useCart } from '@/features/cart/model/CartProvider';

@@ -23,7 +23,7 @@ import { useCartStores } from '@/features/cart/model/useCartStores';
 import { useGuestCart } from '@/features/cart/model/useGuestCart';
 import { cartAssurances } from '@/features/cart/rules/cartCaptions';
 import { accountDoorShut, deliveryNote } from '@/features/cart/rules/closedStores';
-import { OfferPill } from '@/features/labels/parts/OfferPill';
+import { OfferPill } from '@/features/productTags/parts/OfferPill';
 import { Card } from '@/ui/blocks/Card';
 
 const ASSURANCE_ICONS = { onePayment: Wallet, pin: ShieldCheck, chat: MessageCircle };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useFindCounterVariants } from '@/api/counter/counter';
 import { findCounterVariantsQueryParams } from '@/api/counter/counter.zod';
 import type { FindCounterVariantsParams } from '@/api/types/findCounterVariantsParams';
-import { useSettled } from '@/design/typing/useSettled';
+import { useSettled } from '@/core/useSettled';
 
 /** Searches the shop's own stock once typing has paused; an emptied field ends the search at once. */
 export function useCounterSearch() {

@@ -3,8 +3,8 @@ import type { PoolOrder } from '@/api/types/poolOrder';
 import { useTranslation } from '@/core/translation';
 import { useClockAt } from '@/design/live/useClockAt';
 import { movedByACourier } from '@/features/courier/rules/route';
-import { useLane } from '@/features/vendor/orders/model/useOpeningChoice';
-import { defaultLane, LANE_IMMEDIATE } from '@/features/vendor/orders/rules/lanes';
+import { useLane } from '@/features/delivery/model/useLane';
+import { defaultLane, LANE_IMMEDIATE } from '@/features/delivery/rules/lanes';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 

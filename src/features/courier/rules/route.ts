@@ -7,7 +7,7 @@ import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { windowLabel } from '@/features/delivery/rules/deliveryTimes';
-import { type ByLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
+import { type ByLane, laneTabs } from '@/features/delivery/rules/lanes';
 
 type Stops = readonly RouteStop[];
 

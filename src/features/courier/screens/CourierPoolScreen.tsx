@@ -17,7 +17,7 @@ import { usePool } from '@/features/courier/model/usePool';
 import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { PoolCard } from '@/features/courier/parts/PoolCard';
 import { poolLaneTabs } from '@/features/courier/rules/route';
-import { LaneTabs } from '@/features/vendor/orders/parts/LaneTabs';
+import { LaneTabs } from '@/features/delivery/parts/LaneTabs';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useReadHome } from '@/api/catalog/catalog';
+import { useReadHome } from '@/api/catalogue/catalogue';
 import { createStore, type Store, useStore } from '@/core/createStore';
 import { useWashes } from '@/design/theme/useWashes';
 

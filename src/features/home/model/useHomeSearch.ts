@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { ShelfFilterValue } from '@/features/catalog/rules/shelfFilters';
+import type { ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 
 /** The backend refuses a longer text. */
 const LONGEST = 100;

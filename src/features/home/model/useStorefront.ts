@@ -1,4 +1,4 @@
-import { useListCategories, useListStores, useReadHome } from '@/api/catalog/catalog';
+import { useListCategories, useListStores, useReadHome } from '@/api/catalogue/catalogue';
 import { useSingleStore } from '@/api/useSingleStore';
 
 /** What the home's sections are made of; whatever can't be read counts as empty. */

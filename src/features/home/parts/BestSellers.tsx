@@ -1,7 +1,7 @@
 import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
-import { useListProducts } from '@/api/catalog/catalog';
+import { useListProducts } from '@/api/catalogue/catalogue';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
@@ -9,7 +9,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
 import { LiveProductCard } from '@/features/cards/parts/LiveProductCard';
 import { Rail } from '@/features/cards/parts/Rail';
-import { BEST_SELLERS } from '@/features/catalog/rules/bestSellers';
+import { BEST_SELLERS } from '@/features/catalogue/rules/bestSellers';
 import { Section } from '@/ui/blocks/Section';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 

@@ -2,14 +2,14 @@ import PackageOpen from 'lucide-react-native/icons/package-open';
 import Search from 'lucide-react-native/icons/search';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 
-import { useListCategories } from '@/api/catalog/catalog';
+import { useListCategories } from '@/api/catalogue/catalogue';
 import type { ProductFeed } from '@/api/useProductFeed';
 import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { BannerHead } from '@/features/cards/parts/BannerHead';
-import { FeedState } from '@/features/catalog/parts/FeedState';
-import { ShelfFilters } from '@/features/catalog/parts/ShelfFilters';
-import { shelfName } from '@/features/catalog/rules/shelfName';
+import { FeedState } from '@/features/catalogue/parts/FeedState';
+import { ShelfFilters } from '@/features/catalogue/parts/ShelfFilters';
+import { shelfName } from '@/features/catalogue/rules/shelfName';
 import type { HomeSearch } from '@/features/home/model/useHomeSearch';
 import { Chip } from '@/ui/choices/Chip';
 import { ChipRow } from '@/ui/choices/ChipRow';
@@ -28,8 +28,8 @@ export function CatalogueHead({ feed, narrowing }: { feed: ProductFeed; narrowin
     <VStack className="gap-lg pb-lg">
       <BannerHead
         icon={search ? Search : ShoppingBag}
-        title={t(search ? 'home:searchResults' : 'home:catalog')}
-        caption={search ? t('home:searchCaption', { query: search }) : t('home:catalogCaption')}
+        title={t(search ? 'home:searchResults' : 'home:catalogue')}
+        caption={search ? t('home:searchCaption', { query: search }) : t('home:catalogueCaption')}
         badge={counted ? t('home:results', { count: feed.total }) : undefined}
       />
       {search !== '' && <ShelfFilters value={filters} onChange={setFilters} total={feed.total} category={category} />}
@@ -39,7 +39,7 @@ export function CatalogueHead({ feed, narrowing }: { feed: ProductFeed; narrowin
           <Chip key={slug} label={name} selected={slug === category} onPress={() => setCategory(slug)} />
         ))}
       </ChipRow>
-      <FeedState feed={feed} failure={t('home:catalogFailed')}>
+      <FeedState feed={feed} failure={t('home:catalogueFailed')}>
         {sought ? (
           <NoMatches description={t('home:emptyDescription', { query: sought })} onClear={clear} />
         ) : (

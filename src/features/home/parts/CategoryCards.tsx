@@ -4,7 +4,7 @@ import { Text } from '@/design/Text';
 import { shelf, spacing } from '@/design/tokens/scales';
 import { typeScale } from '@/design/tokens/type';
 import { RAIL_BEATS } from '@/features/cards/rules/railBeats';
-import { useNamesFit } from '@/features/catalog/model/useNamesFit';
+import { useNamesFit } from '@/features/catalogue/model/useNamesFit';
 import { AutoRail } from '@/features/home/parts/AutoRail';
 import { CardPanel, LeadCard } from '@/features/home/parts/LeadCard';
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useSearchHints } from '@/api/useSearchHints';
 import { useTranslation } from '@/core/translation';
-import { useSettled } from '@/design/typing/useSettled';
+import { useSettled } from '@/core/useSettled';
 import { type TintPlace, useHomeTint } from '@/features/home/model/homeTint';
 import type { HomeSearch } from '@/features/home/model/useHomeSearch';
 import { SearchField } from '@/ui/fields/SearchField';

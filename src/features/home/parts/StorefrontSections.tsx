@@ -11,7 +11,7 @@ import { BannerHead } from '@/features/cards/parts/BannerHead';
 import { DealsRail } from '@/features/cards/parts/DealsRail';
 import { ShopGrid } from '@/features/cards/parts/productRows';
 import { RAIL_BEATS } from '@/features/cards/rules/railBeats';
-import { followBanner } from '@/features/catalog/model/followBanner';
+import { followBanner } from '@/features/catalogue/model/followBanner';
 import type { TintPlace } from '@/features/home/model/homeTint';
 import { useStorefront } from '@/features/home/model/useStorefront';
 import { AutoRail } from '@/features/home/parts/AutoRail';

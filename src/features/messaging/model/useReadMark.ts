@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 import type { ChatThread } from '@/api/types/chatThread';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useAwake } from '@/design/live/useAwake';
 
 type Thread = Pick<ChatThread, 'unread' | 'last_message_at'>;

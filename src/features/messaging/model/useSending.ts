@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { ThreadMessage } from '@/api/types/threadMessage';
 import { doneAfterAll, endDoubt } from '@/core/failure';
 import type { keysUnder } from '@/core/keysUnder';
-import { useInFrontNow } from '@/core/place';
+import { useInFrontNow } from '@/core/openPage';
 import { sessionNumber } from '@/core/session/sessionNumber';
 import { secureStorage } from '@/core/storage';
 import { useTranslation } from '@/core/translation';

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Platform } from 'react-native';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import type { Scroll } from '@/design/rows/scrolling';
 import type { LogRow } from '@/features/messaging/rules/history';
 

@@ -10,8 +10,8 @@ import { DEAL } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';
-import { useCountdown } from '@/features/labels/model/useCountdown';
-import { OFFER_CLOCK_WINDOW, withDays } from '@/features/labels/rules/offerClocks';
+import { useCountdown } from '@/features/productTags/model/useCountdown';
+import { OFFER_CLOCK_WINDOW, withDays } from '@/features/productTags/rules/offerClocks';
 
 /** Ticks through the last week of an offer. */
 export function OfferCountdown({ endsAt }: { endsAt: string }) {

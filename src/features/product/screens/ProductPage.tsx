@@ -3,7 +3,7 @@ import Sparkles from 'lucide-react-native/icons/sparkles';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useListCategories } from '@/api/catalog/catalog';
+import { useListCategories } from '@/api/catalogue/catalogue';
 import { useNotifyMe } from '@/api/stockBells';
 import type { Product } from '@/api/types/product';
 import { useRelatedFeed } from '@/api/useRelatedFeed';

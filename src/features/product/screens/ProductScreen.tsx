@@ -1,12 +1,12 @@
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { type ComponentProps, useState } from 'react';
 
-import { useGetProduct } from '@/api/catalog/catalog';
+import { useGetProduct } from '@/api/catalogue/catalogue';
 import { createStore } from '@/core/createStore';
 import { apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
-import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
+import { ShopSearch } from '@/features/catalogue/parts/ShopSearch';
 import { ProductFrame } from '@/features/product/parts/ProductFrame';
 import { ProductPage } from '@/features/product/screens/ProductPage';
 import { NotFound } from '@/shell/trouble/NotFound';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { ProductSummary } from '@/api/types/productSummary';
-import { useInFrontNow } from '@/core/place';
+import { useInFrontNow } from '@/core/openPage';
 import { factsOf, type HelperFacts } from '@/features/rewards/rules/helperFacts';
 
 /** A stretch of the window, in points from its top. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { createStore, useStore } from '@/core/createStore';
-import { usePath } from '@/core/place';
+import { usePath } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { type Glance, onGlance } from '@/features/rewards/model/glances';

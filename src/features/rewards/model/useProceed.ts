@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 
 /** A screen's next step for the helper, who may be tapped on another tab: it is taken once the screen is in front. */
 export function useProceed(step: () => void) {

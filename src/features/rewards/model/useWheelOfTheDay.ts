@@ -6,7 +6,7 @@ import type { WheelFacts } from '@/api/types/wheelFacts';
 import type { WheelSegment } from '@/api/types/wheelSegment';
 import type { WheelSpin } from '@/api/types/wheelSpin';
 import { calendarDay } from '@/core/dates';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useShopper } from '@/core/session/SessionProvider';
 import { wheelStorage } from '@/core/storage';
 import { useWrittenOnce } from '@/core/useWrittenOnce';

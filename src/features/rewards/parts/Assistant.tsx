@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useAssistantSearch } from '@/api/useAssistantSearch';
-import { usePath } from '@/core/place';
+import { usePath } from '@/core/openPage';
 import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Press } from '@/design/buttons/Press';

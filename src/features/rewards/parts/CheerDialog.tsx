@@ -12,7 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { usePath } from '@/core/place';
+import { usePath } from '@/core/openPage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';

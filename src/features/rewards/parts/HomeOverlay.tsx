@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
 import { useGreeting } from '@/features/rewards/model/useGreeting';
 import { useWheelOfTheDay } from '@/features/rewards/model/useWheelOfTheDay';

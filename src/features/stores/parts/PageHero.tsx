@@ -1,5 +1,5 @@
 import type { IconType } from '@/design/feedback/ToneIcon';
-import { HeroBand, type HeroBandProps, HeroMark } from '@/features/catalog/parts/HeroBand';
+import { HeroBand, type HeroBandProps, HeroMark } from '@/features/catalogue/parts/HeroBand';
 import { StoreFace } from '@/ui/pictures/StoreFace';
 
 type Props = Pick<HeroBandProps, 'title' | 'subtitle' | 'wash' | 'facts'> & {

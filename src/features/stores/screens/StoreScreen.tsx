@@ -3,19 +3,20 @@ import StoreIcon from 'lucide-react-native/icons/store';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { useState } from 'react';
 
-import { useGetStore } from '@/api/catalog/catalog';
+import { useGetStore } from '@/api/catalogue/catalogue';
 import { useProductFeed } from '@/api/useProductFeed';
 import { apiStatus } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
+import { storeWash } from '@/design/tokens/washes';
 import { VStack } from '@/design/VStack';
 import { shopRows } from '@/features/cards/parts/productRows';
-import { FeedState, withLoadingLine } from '@/features/catalog/parts/FeedState';
-import { ShelfFilters } from '@/features/catalog/parts/ShelfFilters';
-import { ShopSearch } from '@/features/catalog/parts/ShopSearch';
-import { narrows } from '@/features/catalog/rules/finding';
-import type { ShelfFilterValue } from '@/features/catalog/rules/shelfFilters';
-import { storeFacts } from '@/features/catalog/rules/storeFacts';
-import { StoreHero } from '@/features/stores/parts/StoreHero';
+import { FeedState, withLoadingLine } from '@/features/catalogue/parts/FeedState';
+import { ShelfFilters } from '@/features/catalogue/parts/ShelfFilters';
+import { ShopSearch } from '@/features/catalogue/parts/ShopSearch';
+import { narrows } from '@/features/catalogue/rules/finding';
+import type { ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
+import { storeFacts } from '@/features/catalogue/rules/storeFacts';
+import { PageHero } from '@/features/stores/parts/PageHero';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -68,11 +69,10 @@ export function StoreScreen({ slug, onOpen, onBack, ...place }: Props) {
     >
       <VStack className="gap-xl pt-sm pb-lg">
         {store && (
-          <StoreHero
-            name={store.name}
-            seed={slug}
-            face={store.face_url}
-            colors={store.colors}
+          <PageHero
+            title={store.name}
+            face={{ url: store.face_url, seed: slug }}
+            wash={storeWash(store.colors)}
             subtitle={t('store:hint')}
             facts={storeFacts(t, store)}
           />

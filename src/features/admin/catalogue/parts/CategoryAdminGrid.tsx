@@ -4,7 +4,7 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-import { useListCategories } from '@/api/catalog/catalog';
+import { useListCategories } from '@/api/catalogue/catalogue';
 import type { PanelCategory } from '@/api/types/panelCategory';
 import { formatNumber, formatPercent } from '@/core/money';
 import { useTranslation } from '@/core/translation';

@@ -8,8 +8,8 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
-import { StarRating } from '@/features/labels/parts/StarRating';
 import { ReviewPhotos } from '@/features/product/parts/ReviewPhotos';
+import { StarRating } from '@/features/productTags/parts/StarRating';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 

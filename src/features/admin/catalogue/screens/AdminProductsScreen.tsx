@@ -17,7 +17,7 @@ import { useProducts } from '@/features/admin/catalogue/model/useProducts';
 import { useStaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { ProductForm } from '@/features/admin/catalogue/parts/ProductForm';
 import { movedByAProduct, productSwitchLabel } from '@/features/admin/catalogue/rules/staffProducts';
-import { shelfName } from '@/features/catalog/rules/shelfName';
+import { shelfName } from '@/features/catalogue/rules/shelfName';
 import { ProductRow } from '@/features/vendor/catalogue/parts/ProductRow';
 import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
 import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';

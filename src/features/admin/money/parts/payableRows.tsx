@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
-import { pendingHolds } from '@/features/vendor/money/model/pendingHolds';
+import { pendingHolds } from '@/features/admin/money/model/pendingHolds';
 import { RowFacts } from '@/ui/lists/RowFacts';
 
 /** The stores that are owed something, for a list. */

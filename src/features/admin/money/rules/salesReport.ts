@@ -4,7 +4,8 @@ import type { InstantWindow } from '@/core/lists';
 import type { Translate } from '@/core/translation';
 
 /** Fees aren't told by the day, so they are no part of it. */
-export const dayIncome = ({ margin, commission }: SalesDay) => Number(margin) + Number(commission);
+export const dayIncome = ({ margin, commission }: Pick<SalesDay, 'margin' | 'commission'>) =>
+  Number(margin) + Number(commission);
 
 export const salesSheetName = (t: Translate, { since, until }: InstantWindow) =>
   t('admin:reports.sheetFile', { since: instantDay(since), until: instantDay(until) });

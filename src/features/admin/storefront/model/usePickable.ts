@@ -2,7 +2,7 @@ import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useListAdminCategories, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
-import { useSettled } from '@/design/typing/useSettled';
+import { useSettled } from '@/core/useSettled';
 import { onlyActive } from '@/features/admin/storefront/rules/storefront';
 
 /** The most that one page may hold. */

@@ -22,7 +22,10 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
   const { can } = useSession();
   const change = useChange(movedByAnApplication);
   const [grounds, setGrounds] = useState(BLANK);
-  const refusals: FailureTexts = [t('vendors:admin.failed'), { byStatus: { 422: t('vendors:admin.needsMore') } }];
+  const refusals: FailureTexts = [
+    t('vendorApproval:admin.failed'),
+    { byStatus: { 422: t('vendorApproval:admin.needsMore') } },
+  ];
   const direct = useFailure(...refusals);
   const asking = useDialog<'reject' | 'suspend'>(...refusals);
   const commission = grounds.commission.trim();
@@ -34,7 +37,7 @@ export function useDecision({ vendor_id, business_name: store, next_steps }: Ven
       sent: decision,
       send: () => decideAdminVendor(vendor_id, decision),
       arrived: async () => (await getAdminVendor(vendor_id)).status === decision.status,
-      done: t(`vendors:admin.${move}Done`, { store }),
+      done: t(`vendorApproval:admin.${move}Done`, { store }),
     });
   };
   const forget = () => setGrounds(BLANK);

@@ -44,22 +44,22 @@ export function ApplicationFacts({ vendor }: Props) {
   const { contact_name, contact_email, phone, reviewed_at, review_note } = vendor;
   return (
     <>
-      <Panel icon={UserRound} title={t('vendors:admin.contact')}>
+      <Panel icon={UserRound} title={t('vendorApproval:admin.contact')}>
         <Card className="gap-md">
           <Fact label={t('name')} value={contact_name ?? t('closedAccount')} />
-          {contact_email && <Fact label={t('vendors:apply.email')} value={contact_email} />}
-          {phone && <Fact label={t('vendors:apply.phone')} value={phone} />}
+          {contact_email && <Fact label={t('vendorApproval:apply.email')} value={contact_email} />}
+          {phone && <Fact label={t('vendorApproval:apply.phone')} value={phone} />}
         </Card>
       </Panel>
-      <Panel icon={MapPin} title={t('vendors:admin.pickup')}>
+      <Panel icon={MapPin} title={t('vendorApproval:admin.pickup')}>
         <Pickup vendor={vendor} />
       </Panel>
-      <Panel icon={Files} title={t('vendors:admin.documents')}>
+      <Panel icon={Files} title={t('vendorApproval:admin.documents')}>
         <Documents vendor={vendor} />
       </Panel>
       {reviewed_at && <Caption>{reviewCaption(t, vendor)}</Caption>}
       {review_note ? (
-        <Panel icon={MessageSquareText} title={t('vendors:admin.note')}>
+        <Panel icon={MessageSquareText} title={t('vendorApproval:admin.note')}>
           <Card>
             <Text>{review_note}</Text>
           </Card>
@@ -73,7 +73,7 @@ function Pickup({ vendor }: Props) {
   const { t } = useTranslation();
   const drawing = useReadConfig().data?.map;
   const place = pickupPlace(vendor);
-  if (!place) return <Alert tone="warning" text={t('vendors:admin.missingPickup')} />;
+  if (!place) return <Alert tone="warning" text={t('vendorApproval:admin.missingPickup')} />;
 
   const point = { latitude: place.latitude, longitude: place.longitude };
   return (
@@ -93,7 +93,9 @@ function Pickup({ vendor }: Props) {
 function Documents({ vendor: { vendor_id, slug, documents, missing_paperwork: missing } }: Props) {
   const { t } = useTranslation();
   const { guard } = useGuard();
-  const failure = useFailure(t('vendors:admin.documentFailed'), { byStatus: { 404: t('vendors:admin.documentGone') } });
+  const failure = useFailure(t('vendorApproval:admin.documentFailed'), {
+    byStatus: { 404: t('vendorApproval:admin.documentGone') },
+  });
 
   const download = (paper: VendorDocument) => {
     const [path] = getDownloadVendorDocumentQueryKey(vendor_id, paper.file_object_id);
@@ -103,7 +105,10 @@ function Documents({ vendor: { vendor_id, slug, documents, missing_paperwork: mi
   return (
     <>
       {missing.length > 0 && (
-        <Alert tone="warning" text={t('vendors:admin.missingPaperwork', { kinds: paperworkWords(t, missing) })} />
+        <Alert
+          tone="warning"
+          text={t('vendorApproval:admin.missingPaperwork', { kinds: paperworkWords(t, missing) })}
+        />
       )}
       {documents.length ? (
         <RowGroup>
@@ -113,17 +118,17 @@ function Documents({ vendor: { vendor_id, slug, documents, missing_paperwork: mi
               leading={
                 <ToneIcon soft tone="primary" size="lg" icon={paper.mime_type === PDF_MIME ? FileText : FileImage} />
               }
-              title={t(`vendors:kind.${paper.type}`)}
+              title={t(`vendorApproval:kind.${paper.type}`)}
               subtitle={documentCaption(t, paper)}
               onPress={guard(() => download(paper))}
             />
           ))}
         </RowGroup>
       ) : (
-        <EmptyState size="inline" icon={Files} title={t('vendors:admin.noDocuments')} />
+        <EmptyState size="inline" icon={Files} title={t('vendorApproval:admin.noDocuments')} />
       )}
       {failure.text && <Alert tone="danger" text={failure.text} />}
-      <Caption>{t('vendors:admin.documentsHint')}</Caption>
+      <Caption>{t('vendorApproval:admin.documentsHint')}</Caption>
     </>
   );
 }

@@ -20,8 +20,8 @@ export function DecisionForm({ store, decision, marginRef }: Props) {
       {moves.includes('approve') && (
         <View ref={marginRef}>
           <LabelledField
-            label={t('vendors:admin.commission')}
-            hint={t('vendors:admin.commissionHint')}
+            label={t('vendorApproval:admin.commission')}
+            hint={t('vendorApproval:admin.commissionHint')}
             invalid={decision.marginUnfit}
             error={t('validation.percentage')}
           >
@@ -35,7 +35,7 @@ export function DecisionForm({ store, decision, marginRef }: Props) {
         </View>
       )}
       {(moves.includes('reject') || moves.includes('suspend')) && (
-        <LabelledField label={t('vendors:admin.note')} hint={t('vendors:admin.noteHint')}>
+        <LabelledField label={t('vendorApproval:admin.note')} hint={t('vendorApproval:admin.noteHint')}>
           <TextField
             maxLength={decideAdminVendorBodyNoteMax}
             value={grounds.note}
@@ -47,9 +47,9 @@ export function DecisionForm({ store, decision, marginRef }: Props) {
         {...asking.modal}
         destructive
         showUndoWarning={asked === 'reject'}
-        title={t(`vendors:admin.${asked}Title`, { store })}
-        message={t(`vendors:admin.${asked}Message`)}
-        confirmLabel={t(`vendors:admin.${asked}`)}
+        title={t(`vendorApproval:admin.${asked}Title`, { store })}
+        message={t(`vendorApproval:admin.${asked}Message`)}
+        confirmLabel={t(`vendorApproval:admin.${asked}`)}
         onConfirm={confirm}
       />
     </>

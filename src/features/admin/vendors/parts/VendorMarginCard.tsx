@@ -24,7 +24,9 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
   const draft = useDraftOver(margin ?? '');
   const [tried, setTried] = useState(false);
   const unfit = draft.shown !== '' && !PERCENTAGE.test(draft.shown);
-  const failure = useFailure(t('vendors:admin.failed'), { byStatus: { 422: t('vendors:admin.marginFailed') } });
+  const failure = useFailure(t('vendorApproval:admin.failed'), {
+    byStatus: { 422: t('vendorApproval:admin.marginFailed') },
+  });
 
   const save = async () => {
     setTried(true);
@@ -35,7 +37,7 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
         changes: draft.touched ? { margin: draft.shown } : {},
         send: () => setAdminVendorMargin(vendorId, { commission_pct: draft.shown || null }),
         arrived: 'again',
-        done: t('vendors:admin.marginDone'),
+        done: t('vendorApproval:admin.marginDone'),
       }),
     );
     if (saved) draft.drop();
@@ -43,14 +45,14 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
 
   return (
     <Card className="gap-md">
-      <PanelHeading icon={Percent}>{t('vendors:admin.commission')}</PanelHeading>
+      <PanelHeading icon={Percent}>{t('vendorApproval:admin.commission')}</PanelHeading>
       <Text size="caption">{storeMarginCaption(t, margin)}</Text>
       {can(ADMIN_ACTIONS.setVendorMargins) && (
         <FieldAction
-          label={t('vendors:admin.marginField')}
-          hint={t('vendors:admin.marginChange')}
+          label={t('vendorApproval:admin.marginField')}
+          hint={t('vendorApproval:admin.marginChange')}
           field={<TextField kind="decimal" suffix="%" value={draft.shown} onChange={draft.edit} />}
-          action={{ label: t('vendors:admin.marginSave'), onPress: save }}
+          action={{ label: t('vendorApproval:admin.marginSave'), onPress: save }}
           failure={tried && unfit ? t('validation.percentage') : failure.text}
         />
       )}

@@ -31,7 +31,7 @@ export function AdminVendorScreen({ vendorId, onOpenVoucher, ...place }: Props &
   return (
     <Screen {...place} title={t('admin:nav.vendors')} measure="reading">
       {isError ? (
-        <RetryState icon={Store} title={t('vendors:admin.loadFailed')} onRetry={() => void refetch()} />
+        <RetryState icon={Store} title={t('vendorApproval:admin.loadFailed')} onRetry={() => void refetch()} />
       ) : (
         <Loading />
       )}
@@ -50,7 +50,7 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
     <ActionButton
       key={move}
       tone={move === 'reject' || move === 'suspend' ? 'danger' : 'primary'}
-      label={t(`vendors:admin.${move}`)}
+      label={t(`vendorApproval:admin.${move}`)}
       disabled={move === 'approve' && vendor.missing_paperwork.length > 0}
       onPress={() => (move === 'approve' && decision.marginUnfit ? bringUp(margin) : decision.make(move))}
     />

@@ -29,12 +29,12 @@ export function AdminVendorsScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
   const list = useListAdminVendors(params);
   const options = STATUSES.map((value) => ({
     value,
-    label: t(value ? `vendors:status.${value}` : 'vendors:admin.allStatuses'),
+    label: t(value ? `vendorApproval:status.${value}` : 'vendorApproval:admin.allStatuses'),
   }));
 
   const filters = (
     <VStack className="gap-sm">
-      <SearchField value={search} onChange={searchFor} placeholder={t('vendors:admin.search')} />
+      <SearchField value={search} onChange={searchFor} placeholder={t('vendorApproval:admin.search')} />
       <HStack>
         <SelectField trigger="chip" label={t('status')} value={status} options={options} onChange={filterBy} />
       </HStack>
@@ -57,11 +57,11 @@ export function AdminVendorsScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
           }}
           pages={list.data}
           setPage={setPage}
-          failed={t('vendors:admin.listFailed')}
+          failed={t('vendorApproval:admin.listFailed')}
           empty={{
             icon: Store,
-            title: t('vendors:admin.emptyTitle'),
-            description: t('vendors:admin.emptyDescription'),
+            title: t('vendorApproval:admin.emptyTitle'),
+            description: t('vendorApproval:admin.emptyDescription'),
           }}
         >
           {(stores) => (
@@ -84,5 +84,5 @@ export function AdminVendorsScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
 
 const linesOf = (t: Translate, { ruc, contact_name, document_count, created_at }: VendorApplicationSummary) => [
   joined(ruc, contact_name ?? t('closedAccount')),
-  joined(t('vendors:admin.documentCount', { count: document_count }), formatDateTime(created_at)),
+  joined(t('vendorApproval:admin.documentCount', { count: document_count }), formatDateTime(created_at)),
 ];

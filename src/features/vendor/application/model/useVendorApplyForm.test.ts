@@ -25,9 +25,9 @@ test('an application stands when its sign-in fails, leaves no password behind, a
   expect(JSON.stringify(app.cache.getMutationCache().getAll())).not.toContain('muy secreta');
 
   await applies(app, 1);
-  expect([app.model.taken('ruc'), app.model.failureKey]).toEqual([true, 'vendors:apply.invalid']);
+  expect([app.model.taken('ruc'), app.model.failureKey]).toEqual([true, 'vendorApproval:apply.invalid']);
   for (const number of [2, 3, 4, 5, 6]) await applies(app, number);
-  expect([app.model.taken('ruc'), app.model.failureKey]).toEqual([false, 'vendors:apply.tooMany']);
+  expect([app.model.taken('ruc'), app.model.failureKey]).toEqual([false, 'vendorApproval:apply.tooMany']);
 });
 
 test.each(['request', 'answer'] as const)('an application whose %s is lost ends signed in', async (lose) => {
@@ -35,7 +35,7 @@ test.each(['request', 'answer'] as const)('an application whose %s is lost ends 
   app.db.switches.set('applyAsVendor', { lose, times: 1 });
   app.db.switches.set('signInWithPassword', { lose: 'request', times: 1 });
   await applies(app, 1);
-  expect(app.model.failureKey).toBe('vendors:apply.failed');
+  expect(app.model.failureKey).toBe('vendorApproval:apply.failed');
 
   await applies(app, 1);
   expect([app.model.failureKey, app.session.user?.email]).toEqual([null, 'luna1@varelo.test']);

@@ -34,24 +34,24 @@ export function Papers({ application }: { application: VendorApplication }) {
       size="sm"
       tone="secondary"
       icon={Upload}
-      label={t('vendors:documents.addKind', { kind: t(`vendors:kind.${chosen}`) })}
+      label={t('vendorApproval:documents.addKind', { kind: t(`vendorApproval:kind.${chosen}`) })}
       busy={picker.busy}
       onPress={picker.open}
     />
   );
 
   return (
-    <Section title={t('vendors:documents.title')} action={upload}>
+    <Section title={t('vendorApproval:documents.title')} action={upload}>
       <VStack className="gap-md">
-        <Text className="text-app-text-muted">{t('vendors:documents.hint')}</Text>
+        <Text className="text-app-text-muted">{t('vendorApproval:documents.hint')}</Text>
         {missing.length > 0 && (
-          <Alert tone="warning" text={t('vendors:documents.missing', { kinds: paperworkWords(t, missing) })} />
+          <Alert tone="warning" text={t('vendorApproval:documents.missing', { kinds: paperworkWords(t, missing) })} />
         )}
         <ChipRow>
           {VENDOR_DOCUMENT_KINDS.map((kind) => (
             <Chip
               key={kind}
-              label={t(`vendors:kind.${kind}`)}
+              label={t(`vendorApproval:kind.${kind}`)}
               selected={kind === chosen}
               onPress={() => choose(kind)}
             />
@@ -63,7 +63,7 @@ export function Papers({ application }: { application: VendorApplication }) {
             {documents.map((paper) => (
               <ListRow
                 key={paper.vendor_document_id}
-                title={t(`vendors:kind.${paper.type}`)}
+                title={t(`vendorApproval:kind.${paper.type}`)}
                 subtitle={formatDateTime(paper.created_at)}
                 leading={<ToneIcon soft icon={FileText} tone="primary" size="lg" />}
                 trailing={
@@ -71,7 +71,7 @@ export function Papers({ application }: { application: VendorApplication }) {
                     <IconButton
                       tone="danger"
                       icon={Trash2}
-                      label={t('vendors:documents.remove')}
+                      label={t('vendorApproval:documents.remove')}
                       onPress={() => removal.open(paper)}
                     />
                   )
@@ -80,19 +80,19 @@ export function Papers({ application }: { application: VendorApplication }) {
             ))}
           </RowGroup>
         ) : (
-          <EmptyState size="inline" icon={FileText} title={t('vendors:documents.empty')} />
+          <EmptyState size="inline" icon={FileText} title={t('vendorApproval:documents.empty')} />
         )}
-        {removable && documents.length > 0 && <Caption>{t('vendors:documents.removeHint')}</Caption>}
+        {removable && documents.length > 0 && <Caption>{t('vendorApproval:documents.removeHint')}</Caption>}
         {picker.field}
         <ConfirmModal
           {...removal.modal}
           destructive
-          title={t('vendors:documents.removeTitle')}
+          title={t('vendorApproval:documents.removeTitle')}
           about={removal.subject && formatDateTime(removal.subject.created_at)}
-          message={t('vendors:documents.removeMessage', {
-            kind: t(`vendors:kind.${removal.subject?.type ?? 'other'}`),
+          message={t('vendorApproval:documents.removeMessage', {
+            kind: t(`vendorApproval:kind.${removal.subject?.type ?? 'other'}`),
           })}
-          confirmLabel={t('vendors:documents.remove')}
+          confirmLabel={t('vendorApproval:documents.remove')}
           onConfirm={remove}
         />
       </VStack>

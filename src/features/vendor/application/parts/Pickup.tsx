@@ -34,15 +34,15 @@ export function Pickup({ application }: { application: VendorApplication }) {
       size="sm"
       tone="secondary"
       icon={MapPin}
-      label={t(place ? 'vendors:pickup.change' : 'vendors:pickup.mark')}
+      label={t(place ? 'vendorApproval:pickup.change' : 'vendorApproval:pickup.mark')}
       onPress={() => setOpening({ editing: place, edit: startEdit({ place }) })}
     />
   );
 
   return (
-    <Section title={t('vendors:pickup.title')} action={mark}>
+    <Section title={t('vendorApproval:pickup.title')} action={mark}>
       <VStack className="gap-md">
-        <Text className="text-app-text-muted">{t('vendors:pickup.hint')}</Text>
+        <Text className="text-app-text-muted">{t('vendorApproval:pickup.hint')}</Text>
         {place ? (
           <RowGroup>
             <ListRow
@@ -52,7 +52,7 @@ export function Pickup({ application }: { application: VendorApplication }) {
             />
           </RowGroup>
         ) : (
-          <Alert tone="warning" text={t('vendors:pickup.missing')} />
+          <Alert tone="warning" text={t('vendorApproval:pickup.missing')} />
         )}
         <PickupFormModal
           opening={opening}
@@ -80,7 +80,7 @@ function PickupFormModal({ opening, onClose }: { opening: Opening | null; onClos
     <FormModal
       isOpen={isOpen}
       onClose={onClose}
-      title={t('vendors:pickup.title')}
+      title={t('vendorApproval:pickup.title')}
       failure={form.failureKey && t(form.failureKey)}
       secondary={{ label: t('cancel'), onPress: onClose }}
       primary={{ label: t('save'), onPress: form.save, busy: form.busy }}

@@ -25,16 +25,21 @@ export function StatusCard({ application, onApproved }: { application: VendorApp
         </View>
         <StatusBadge {...vendorBadge(t, status)} />
       </HStack>
-      <Text className="text-app-text-muted">{t(`vendors:review.${status}`)}</Text>
-      {!!review_note && <Fact label={t('vendors:review.why')} value={review_note} />}
+      <Text className="text-app-text-muted">{t(`vendorApproval:review.${status}`)}</Text>
+      {!!review_note && <Fact label={t('vendorApproval:review.why')} value={review_note} />}
       {status === 'approved' && (
         <>
           <Caption>
             {commission_pct === null
-              ? t('vendors:review.byCategory')
-              : t('vendors:review.commission', { rate: formatPercent(commission_pct) })}
+              ? t('vendorApproval:review.byCategory')
+              : t('vendorApproval:review.commission', { rate: formatPercent(commission_pct) })}
           </Caption>
-          <ActionButton size="sm" className="self-start" label={t('vendors:review.goToPanel')} onPress={onApproved} />
+          <ActionButton
+            size="sm"
+            className="self-start"
+            label={t('vendorApproval:review.goToPanel')}
+            onPress={onApproved}
+          />
         </>
       )}
     </Card>

@@ -22,9 +22,9 @@ export const VENDOR_APPLY_INPUTS = { ruc: 'integer', phone: 'phone', email: 'ema
 const TEXT_FIELDS: ApplicantField[] = ['business_name', 'ruc', 'phone', 'full_name', 'email', 'password'];
 
 const FAILURES: Record<number, TextKey> = {
-  409: 'vendors:apply.taken',
-  422: 'vendors:apply.invalid',
-  429: 'vendors:apply.tooMany',
+  409: 'vendorApproval:apply.taken',
+  422: 'vendorApproval:apply.invalid',
+  429: 'vendorApproval:apply.tooMany',
 };
 
 /** The phone and the password go as they were typed. */
@@ -46,6 +46,6 @@ export function invalidFields(applicant: Applicant): ApplicantField[] {
 export const firstRefused = (failure: unknown) => TEXT_FIELDS.find((field) => apiRefusedField(failure, field));
 
 export function vendorApplyFailureKey(failure: unknown): TextKey {
-  if (firstRefused(failure)) return 'vendors:apply.invalid';
-  return FAILURES[apiStatus(failure) ?? 0] ?? 'vendors:apply.failed';
+  if (firstRefused(failure)) return 'vendorApproval:apply.invalid';
+  return FAILURES[apiStatus(failure) ?? 0] ?? 'vendorApproval:apply.failed';
 }

@@ -27,24 +27,30 @@ export function pickupPlace(application: Pickup): PickupPoint | null {
 }
 
 export const paperworkWords = (t: Translate, kinds: readonly VendorDocumentType[]) =>
-  kinds.map((kind) => t(`vendors:kind.${kind}`)).join(', ');
+  kinds.map((kind) => t(`vendorApproval:kind.${kind}`)).join(', ');
 
 export const documentCaption = (t: Translate, { mime_type, byte_size, created_at }: VendorDocument) =>
   joined(
-    t(mime_type === PDF_MIME ? 'vendors:admin.documentPdf' : 'vendors:admin.documentPhoto'),
+    t(mime_type === PDF_MIME ? 'vendorApproval:admin.documentPdf' : 'vendorApproval:admin.documentPhoto'),
     formatBytes(byte_size),
     formatDateTime(created_at),
   );
 
 export const documentFileName = (t: Translate, store: string, { type, mime_type }: VendorDocument) =>
-  t('vendors:admin.documentFile', { kind: t(`vendors:kind.${type}`), store, extension: fileExtension(mime_type) });
+  t('vendorApproval:admin.documentFile', {
+    kind: t(`vendorApproval:kind.${type}`),
+    store,
+    extension: fileExtension(mime_type),
+  });
 
 /** For an application that has been decided. */
 export function reviewCaption(t: Translate, decision: Pick<VendorApplication, 'reviewer_name' | 'reviewed_at'>) {
   const { reviewer_name: name, reviewed_at } = decision;
   const date = formatDateTime(reviewed_at ?? '');
-  return name ? t('vendors:admin.reviewedBy', { name, date }) : t('vendors:admin.decided', { date });
+  return name ? t('vendorApproval:admin.reviewedBy', { name, date }) : t('vendorApproval:admin.decided', { date });
 }
 
 export const storeMarginCaption = (t: Translate, rate: string | null) =>
-  rate === null ? t('vendors:admin.byCategory') : t('vendors:admin.ownMargin', { rate: formatPercent(rate) });
+  rate === null
+    ? t('vendorApproval:admin.byCategory')
+    : t('vendorApproval:admin.ownMargin', { rate: formatPercent(rate) });

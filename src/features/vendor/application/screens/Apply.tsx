@@ -23,20 +23,24 @@ type Texts = { label: TextKey; hint?: TextKey; refused: TextKey; taken?: TextKey
 const BUSINESS: Typed[] = ['business_name', 'ruc', 'phone'];
 
 const TEXTS: Record<Typed, Texts> = {
-  business_name: { label: 'vendors:apply.businessName', refused: 'vendors:apply.refused.businessName' },
+  business_name: { label: 'vendorApproval:apply.businessName', refused: 'vendorApproval:apply.refused.businessName' },
   ruc: {
-    label: 'vendors:apply.ruc',
-    hint: 'vendors:apply.rucHint',
-    refused: 'vendors:apply.rucRefused',
-    taken: 'vendors:apply.rucTaken',
+    label: 'vendorApproval:apply.ruc',
+    hint: 'vendorApproval:apply.rucHint',
+    refused: 'vendorApproval:apply.rucRefused',
+    taken: 'vendorApproval:apply.rucTaken',
   },
-  phone: { label: 'vendors:apply.phone', refused: 'vendors:apply.refused.phone' },
-  full_name: { label: 'vendors:apply.fullName', refused: 'vendors:apply.refused.fullName' },
-  email: { label: 'vendors:apply.email', refused: 'vendors:apply.refused.email', taken: 'vendors:apply.emailTaken' },
+  phone: { label: 'vendorApproval:apply.phone', refused: 'vendorApproval:apply.refused.phone' },
+  full_name: { label: 'vendorApproval:apply.fullName', refused: 'vendorApproval:apply.refused.fullName' },
+  email: {
+    label: 'vendorApproval:apply.email',
+    refused: 'vendorApproval:apply.refused.email',
+    taken: 'vendorApproval:apply.emailTaken',
+  },
   password: {
-    label: 'vendors:apply.password',
-    hint: 'vendors:apply.passwordHint',
-    refused: 'vendors:apply.refused.password',
+    label: 'vendorApproval:apply.password',
+    hint: 'vendorApproval:apply.passwordHint',
+    refused: 'vendorApproval:apply.refused.password',
   },
 };
 
@@ -68,18 +72,20 @@ export function Apply(place: ScreenPlace) {
   return (
     <Screen
       {...place}
-      title={t('vendors:apply.title')}
+      title={t('vendorApproval:apply.title')}
       measure="form"
       topOn={awaitsSignIn}
       reveal={reveal}
       failure={failureKey && t(failureKey)}
-      actions={<ActionButton icon={Send} label={t('vendors:apply.submit')} disabled={awaitsSignIn} onPress={submit} />}
+      actions={
+        <ActionButton icon={Send} label={t('vendorApproval:apply.submit')} disabled={awaitsSignIn} onPress={submit} />
+      }
     >
       <View ref={stack} collapsable={false} className="gap-lg">
-        {awaitsSignIn && <Alert text={t('vendors:apply.awaitsSignIn')} />}
+        {awaitsSignIn && <Alert text={t('vendorApproval:apply.awaitsSignIn')} />}
         <View ref={business} collapsable={false}>
           <Card className="gap-lg">
-            <CardTitle>{t('vendors:apply.business')}</CardTitle>
+            <CardTitle>{t('vendorApproval:apply.business')}</CardTitle>
             {field('business_name')}
             {field('ruc', { kind: VENDOR_APPLY_INPUTS.ruc })}
             {field('phone', { kind: VENDOR_APPLY_INPUTS.phone })}
@@ -87,7 +93,7 @@ export function Apply(place: ScreenPlace) {
         </View>
         <View ref={account} collapsable={false}>
           <Card className="gap-lg">
-            <CardTitle>{t('vendors:apply.account')}</CardTitle>
+            <CardTitle>{t('vendorApproval:apply.account')}</CardTitle>
             {field('full_name')}
             {field('email', { kind: VENDOR_APPLY_INPUTS.email })}
             {field('password', { secret: true, autoComplete: 'new-password' })}

@@ -22,10 +22,10 @@ export function VendorApplicationScreen({ onApproved, ...place }: Props) {
 function Review({ onApproved, ...place }: Props) {
   const { t } = useTranslation();
   const read = useReadMyApplication({ query: { retry: false } });
-  const subtitle = read.data?.status === 'pending' ? t('vendors:review.nextSteps') : undefined;
+  const subtitle = read.data?.status === 'pending' ? t('vendorApproval:review.nextSteps') : undefined;
   return (
-    <Screen {...place} title={t('vendors:review.title')} subtitle={subtitle} measure="form">
-      <RecordBody read={read} icon={Store} failed={t('vendors:review.failed')}>
+    <Screen {...place} title={t('vendorApproval:review.title')} subtitle={subtitle} measure="form">
+      <RecordBody read={read} icon={Store} failed={t('vendorApproval:review.failed')}>
         {(application) => (
           <>
             <StatusCard application={application} onApproved={onApproved} />

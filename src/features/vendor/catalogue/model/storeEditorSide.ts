@@ -7,8 +7,8 @@ import {
   detachVendorImage,
   reorderVendorImages,
   updateVendorVariant,
-} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { addVendorVariantBody } from '@/api/vendor-catalog-variants/vendor-catalog-variants.zod';
+} from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
+import { addVendorVariantBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
 import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
 

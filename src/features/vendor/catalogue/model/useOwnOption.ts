@@ -4,7 +4,7 @@ import { useState } from 'react';
 import {
   addVendorAttributeValue,
   getListVendorCategoryAttributesQueryKey,
-} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
+} from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { useTranslation } from '@/core/translation';
 import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { useGuard } from '@/design/buttons/useGuard';

@@ -1,6 +1,6 @@
 import type { VendorVariant } from '@/api/types/vendorVariant';
-import { countVendorStock } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { countVendorStockBody } from '@/api/vendor-catalog-variants/vendor-catalog-variants.zod';
+import { countVendorStock } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
+import { countVendorStockBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
 import { useTranslation } from '@/core/translation';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
 import { useEditor } from '@/ui/model/useEditor';

@@ -3,8 +3,8 @@ import type { VendorProduct } from '@/api/types/vendorProduct';
 import {
   addVendorVariantCombinations,
   useListVendorCategoryAttributes,
-} from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { getVendorProduct } from '@/api/vendor-catalog/vendor-catalog';
+} from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
+import { getVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/translation';
 import { useVariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';
 import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { updateVendorVariant } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalog/vendor-catalog';
+import { updateVendorVariant } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
+import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { priceProblem } from '@/core/typedMoney';

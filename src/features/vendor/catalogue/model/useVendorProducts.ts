@@ -7,7 +7,7 @@ import {
   updateVendorProduct,
   useListVendorProducts,
   useListVendorShelves,
-} from '@/api/vendor-catalog/vendor-catalog';
+} from '@/api/vendor-catalogue/vendor-catalogue';
 import { unlessGone } from '@/core/failure';
 import { useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';

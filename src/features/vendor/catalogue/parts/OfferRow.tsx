@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { Text } from '@/design/Text';
-import { SalePrice } from '@/features/labels/parts/SalePrice';
+import { SalePrice } from '@/features/productTags/parts/SalePrice';
 import { type OfferLine, struckPrice } from '@/features/vendor/catalogue/rules/offers';
 
 type Props = {

@@ -1,10 +1,10 @@
-import { useListVendorCategories } from '@/api/vendor-catalog/vendor-catalog';
+import { useListVendorCategories } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { ProductFormModel } from '@/features/vendor/catalogue/model/useProductForm';
-import { CatalogPicker } from '@/features/vendor/catalogue/parts/CatalogPicker';
-import { CatalogVariants } from '@/features/vendor/catalogue/parts/CatalogVariants';
+import { CataloguePicker } from '@/features/vendor/catalogue/parts/CataloguePicker';
+import { CatalogueVariants } from '@/features/vendor/catalogue/parts/CatalogueVariants';
 import { slugTyped } from '@/features/vendor/catalogue/rules/slugs';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
@@ -22,7 +22,7 @@ export function ProductFormModal({ form }: { form: ProductFormModel }) {
       primary={{ label: t(creating ? 'create' : 'save'), onPress: save }}
       secondary={{ label: t('cancel'), onPress: modal.onClose }}
     >
-      {creating && <CatalogPicker pick={pick} onChoose={choose} />}
+      {creating && <CataloguePicker pick={pick} onChoose={choose} />}
       <FormField
         {...fields}
         name="name"
@@ -61,7 +61,7 @@ export function ProductFormModal({ form }: { form: ProductFormModel }) {
         label={t('vendor:products.category')}
         render={({ value, onChange }) => <CategoryField value={value} onChange={onChange} />}
       />
-      {creating && <CatalogVariants pick={pick} />}
+      {creating && <CatalogueVariants pick={pick} />}
       {creating && !pick.makesVariants && <Caption shrink>{t('vendor:products.needsVariant')}</Caption>}
     </FormModal>
   );

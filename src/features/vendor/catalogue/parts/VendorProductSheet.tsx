@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import type { ProductImage } from '@/api/types/productImage';
 import type { VendorProduct } from '@/api/types/vendorProduct';
-import { useListVendorImages } from '@/api/vendor-catalog-variants/vendor-catalog-variants';
-import { useGetVendorProduct } from '@/api/vendor-catalog/vendor-catalog';
+import { useListVendorImages } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
+import { useGetVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';

@@ -21,7 +21,7 @@ export function productDraft(product: ProductDraft | null): ProductDraft {
 }
 
 /** What a new product takes over from one that is sold already. */
-export function catalogDraft({ name, slug, description, category_id }: VendorCatalogMatch) {
+export function catalogueDraft({ name, slug, description, category_id }: VendorCatalogMatch) {
   return { name, slug, description, category_id };
 }
 

@@ -8,7 +8,7 @@ import {
   getDownloadVendorProductSampleQueryKey,
   getDownloadVendorProductTemplateQueryKey,
   importVendorProducts,
-} from '@/api/vendor-catalog/vendor-catalog';
+} from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';

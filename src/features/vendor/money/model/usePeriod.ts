@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { InstantWindow } from '@/core/lists';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 
 /** A chosen period and its window, which doesn't move while it is looked at. */
 export function usePeriod<Period>(first: Period, windowOf: (period: Period) => InstantWindow) {

@@ -7,7 +7,7 @@ import type { StoreMembership } from '@/api/types/storeMembership';
 import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membership';
 import { SELLS_IN_APP } from '@/core/buildFlags';
 import { formatDeduction, formatMoney } from '@/core/money';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';

@@ -1,9 +1,10 @@
 import { useCountVendorStages, useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
 import { useDayRange, useListFilters } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
-import { useLane, useOpeningChoice } from '@/features/vendor/orders/model/useOpeningChoice';
+import { useLane } from '@/features/delivery/model/useLane';
+import { type DeliveryLane, LANE_IMMEDIATE, laneFilter } from '@/features/delivery/rules/lanes';
 import { openingStage, type StageChoice, vendorLanes } from '@/features/vendor/orders/rules/desk';
-import { type DeliveryLane, LANE_IMMEDIATE, laneFilter } from '@/features/vendor/orders/rules/lanes';
+import { useOpeningChoice } from '@/ui/model/useOpeningChoice';
 
 export type Desk = ReturnType<typeof useDesk>;
 

@@ -7,8 +7,8 @@ import type { VendorStep } from '@/core/stepLabels';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { windowCaption } from '@/features/delivery/rules/deliveryTimes';
+import { type ByLane, defaultLane, laneTabs } from '@/features/delivery/rules/lanes';
 import { dayLabel, recencyOf, underDays } from '@/features/messaging/rules/dayGroups';
-import { type ByLane, defaultLane, laneTabs } from '@/features/vendor/orders/rules/lanes';
 
 export const VENDOR_STAGES = Object.values(SuborderStatus);
 

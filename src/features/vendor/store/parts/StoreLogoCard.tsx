@@ -9,8 +9,9 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
+import { storeWash } from '@/design/tokens/washes';
 import { VStack } from '@/design/VStack';
-import { StoreHero } from '@/features/stores/parts/StoreHero';
+import { PageHero } from '@/features/stores/parts/PageHero';
 import type { useStoreLook } from '@/features/vendor/store/model/useStoreLook';
 import { StoreColorPicker } from '@/features/vendor/store/parts/StoreColorPicker';
 import { Card } from '@/ui/blocks/Card';
@@ -80,7 +81,7 @@ function Colors({ face, shown, pick, changed, save, failure, removal }: Look['co
         <PanelHeading>{t('vendor:colors.title')}</PanelHeading>
         <Caption>{t('vendor:colors.hint')}</Caption>
       </VStack>
-      <StoreHero name={face.name} seed={face.slug} face={face.logo_url} colors={shown} />
+      <PageHero title={face.name} face={{ url: face.logo_url, seed: face.slug }} wash={storeWash(shown)} />
       <StoreColorPicker value={shown} onChange={pick} />
       {failure && <Alert tone="danger" text={failure} />}
       {(changed || painted) && (

@@ -2,7 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import Clock from 'lucide-react-native/icons/clock';
 
 import { useReadVendorFace } from '@/api/vendor-store/vendor-store';
-import { useInFront } from '@/core/place';
+import { useInFront } from '@/core/openPage';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';

@@ -1,0 +1,35 @@
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+import type { ReactNode } from 'react';
+
+import type { ProductFeed } from '@/api/useProductFeed';
+import { useTranslation } from '@/core/translation';
+import { Loading } from '@/design/feedback/Loading';
+import type { RowsModel } from '@/design/rows/RowList';
+import { ProductGridSkeleton } from '@/features/catalogue/parts/ProductGridSkeleton';
+import { RetryState } from '@/ui/lists/RetryState';
+
+type Props = {
+  feed: ProductFeed;
+  /** Said when not even its first page can be read. */
+  failure: string;
+  /** What shows when it holds nothing. */
+  children: ReactNode;
+};
+
+/** Stands above the rows of a feed for as long as it has none. */
+export function FeedState({ feed, failure, children }: Props) {
+  if (feed.isLoading) return <ProductGridSkeleton />;
+  if (feed.isError) return <RetryState icon={WifiOff} title={failure} onRetry={feed.retry} />;
+  return feed.items.length ? null : children;
+}
+
+/** Ends the rows of a feed with a line while its next page is on its way. */
+export const withLoadingLine = <Row,>(rows: RowsModel<Row>, loading: boolean): RowsModel<Row> => ({
+  ...rows,
+  footer: loading ? <LoadingLine /> : null,
+});
+
+function LoadingLine() {
+  const { t } = useTranslation();
+  return <Loading size="inline" label={t('home:loadingMore')} />;
+}

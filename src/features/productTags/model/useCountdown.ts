@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+
+import { momentOf } from '@/core/dates';
+import { sleepUntil } from '@/design/live/sleepUntil';
+import { useLive } from '@/design/live/useLive';
+import { useNow } from '@/design/live/useNow';
+import { countdown, COUNTDOWN_WINDOW } from '@/features/productTags/rules/offerClocks';
+
+const SECOND = 1000;
+
+/** Ticks within `window` milliseconds of the end, on each whole second, as long as somebody can see it. */
+export function useCountdown(endsAt: string | null | undefined, window = COUNTDOWN_WINDOW) {
+  const { now, look } = useNow();
+  const live = useLive();
+  const end = momentOf(endsAt);
+  const opens = end - window;
+  const ticking = end > now && opens <= now;
+
+  useEffect(() => {
+    if (!live || !(end > now)) return;
+    if (opens > now) return sleepUntil(opens, look);
+    const timer = setTimeout(look, SECOND - (Date.now() % SECOND));
+    return () => clearTimeout(timer);
+  }, [live, end, opens, now, look]);
+
+  return { ticking, left: ticking ? countdown(endsAt, now) : null };
+}

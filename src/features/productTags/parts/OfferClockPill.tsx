@@ -1,0 +1,22 @@
+import Timer from 'lucide-react-native/icons/timer';
+
+import { useTranslation } from '@/core/translation';
+import { useDenseCards } from '@/design/rows/useDenseCards';
+import { useCountdown } from '@/features/productTags/model/useCountdown';
+import { OfferPill } from '@/features/productTags/parts/OfferPill';
+import { dealClockLabel } from '@/features/productTags/rules/offerClocks';
+
+type Props = {
+  endsAt: string | null | undefined;
+  /** Milliseconds before the end from which it shows; a day unless told. */
+  window?: number;
+  compact?: boolean;
+};
+
+/** Counts an offer's last hours down, and is all that is drawn anew each second. */
+export function OfferClockPill({ endsAt, window, compact = true }: Props) {
+  const { t } = useTranslation();
+  const { left } = useCountdown(endsAt, window);
+  const dense = useDenseCards();
+  return left && <OfferPill compact={compact} icon={Timer} label={dealClockLabel(t, left, dense)} />;
+}

@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+
+import { formatNumber, formatRating } from '@/core/money';
+import { useTranslation } from '@/core/translation';
+import { Caption } from '@/design/Caption';
+import { HStack } from '@/design/HStack';
+import { Text } from '@/design/Text';
+import { glyph } from '@/design/tokens/scales';
+import { StarRating } from '@/features/productTags/parts/StarRating';
+
+type Props = Pick<ComponentProps<typeof StarRating>, 'size' | 'wave'> & { rating: number; reviews?: number };
+
+/** The stars, their average and by how many they were given. */
+export function RatingLine({ rating, reviews = 0, size = glyph.xs, wave }: Props) {
+  const { t } = useTranslation();
+  return (
+    <HStack className="shrink flex-wrap items-center gap-x-xs">
+      <StarRating value={rating} size={size} wave={wave} />
+      <Text size="captionStrong" className="tabular-nums">
+        {formatRating(rating)}
+        {reviews > 0 && <Caption>{` ${t('product:ratingCount', { total: formatNumber(reviews) })}`}</Caption>}
+      </Text>
+    </HStack>
+  );
+}

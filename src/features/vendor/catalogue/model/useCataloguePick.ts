@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
+import { usePart } from '@/core/createStore';
+import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
+
+export type CataloguePick = ReturnType<typeof useCataloguePick>;
+
+/** The product of other stores that a new one starts from, and the prices typed for its variants. */
+export function useCataloguePick() {
+  const [match, setMatch] = useState<VendorCatalogMatch | null>(null);
+  const rows = useVariantRows();
+  const priced = () => match?.variants.filter(({ name }) => rows.priced(name)) ?? [];
+  const keys = () => priced().map(({ name }) => name);
+
+  const choose = (next: VendorCatalogMatch | null) => {
+    setMatch(next);
+    rows.reset();
+  };
+
+  return {
+    match,
+    rows,
+    makesVariants: usePart(rows, () => priced().length > 0),
+    refused: usePart(rows, () => keys().some(rows.refused)),
+    readable: () => rows.readable(keys()),
+    choose,
+    drop: () => choose(null),
+    payload: () =>
+      priced().map(({ name, swatch }) => ({ name, swatch, price: rows.rowOf(name).price, stock: rows.units(name) })),
+  };
+}
