@@ -3,7 +3,7 @@ import { samples } from '../../backend/catalogue/samples';
 import { MINUTE } from '../../backend/clock';
 import { people } from '../../backend/people';
 import { barriersOn } from '../accessibility';
-import { expect, test } from '../app';
+import { expect, stopTime, test } from '../app';
 import { button, dollars, shown } from '../finding';
 import { fillCart, productOf } from './buying';
 import { heading } from './shopping';
@@ -136,12 +136,14 @@ test.describe('with a hasty finger', () => {
       0,
     );
     const add = button(page, /^Agregar al carrito/);
+    await stopTime(page);
     await add.click();
     await expect(chosen).toHaveAccessibleName('M');
     await add.click();
     await expect(add).toHaveAttribute('aria-busy', 'false');
     expect(units()).toBe(0);
 
+    await page.evaluate('delete performance.now');
     await expect(async () => {
       await add.click();
       await expect.poll(units, { timeout: 500 }).toBe(1);
@@ -155,6 +157,7 @@ test.describe('with a hasty finger', () => {
     const bins = button(page, 'Quitar');
     await expect(bins).toHaveCount(3);
     const { x, y } = (await bins.nth(1).boundingBox())!;
+    await stopTime(page);
     await bins.first().click();
     await expect(bins).toHaveCount(2);
     await page.mouse.click(x + 5, y + 5);

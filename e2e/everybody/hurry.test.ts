@@ -6,7 +6,7 @@ import { DAY } from '../../backend/clock';
 import type { Db } from '../../backend/db';
 import { buy } from '../../backend/history/buy';
 import { people, type Person } from '../../backend/people';
-import { expect, test } from '../app';
+import { expect, stopTime, test } from '../app';
 import { button } from '../finding';
 
 test.use({ hasty: true });
@@ -113,6 +113,7 @@ for (const [name, { who, open, aimed, move, after, done, times }] of Object.entr
     };
     await expect(aimed(page)).toBeVisible();
     await page.waitForTimeout(1000); // whoever aims has looked first
+    if (!after) await stopTime(page);
     const receipts: string[] = [];
     page.on(
       'request',

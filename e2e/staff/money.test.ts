@@ -14,7 +14,7 @@ import { sellers } from '../../backend/history/town';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { todayOf } from '../../backend/zone';
-import { expect, test } from '../app';
+import { expect, stopTime, test } from '../app';
 import { button, dollars, figure } from '../finding';
 
 const BAKERY = 'Panadería La Espiga';
@@ -185,6 +185,7 @@ test.describe('with a hasty finger', () => {
     const tap = () => page.mouse.click(x + 10, y + 10);
 
     db.switches.set('receiveAdminCash', { wait: 3000 }); // the row leaves while the button still waits
+    await stopTime(page);
     await tap();
     await expect(receive).toHaveCount(owed - 1);
     await tap();

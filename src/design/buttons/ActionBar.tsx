@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ActionButton, type ActionButtonProps } from '@/design/buttons/ActionButton';
+import { Ground } from '@/design/buttons/aim';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { IconButton } from '@/design/buttons/IconButton';
-import { MovingRows, useTurningActions } from '@/design/buttons/moving';
 import { SharedRow } from '@/design/buttons/useSharedRow';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
@@ -24,7 +24,6 @@ type Props = {
 export function ActionBar({ last, failure, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const slots = slotElements(children);
-  const turning = useTurningActions(slots.map(actionOf));
   return (
     <View
       className="border-t border-app-border bg-app-surface px-lg pt-md"
@@ -32,7 +31,7 @@ export function ActionBar({ last, failure, children }: Props) {
     >
       <VStack className="w-full max-w-measure-form gap-md self-center">
         {failure && <Alert tone="danger" text={failure} />}
-        <MovingRows value={turning}>
+        <Ground fixed rows={slots.map(actionOf)}>
           <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
             <HStack className="items-center gap-sm">
               {slots.map((slot, i) => (
@@ -45,7 +44,7 @@ export function ActionBar({ last, failure, children }: Props) {
               ))}
             </HStack>
           </SharedRow>
-        </MovingRows>
+        </Ground>
       </VStack>
     </View>
   );

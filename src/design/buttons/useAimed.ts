@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { AIMING, now } from '@/design/buttons/moving';
+import { AIMING, now } from '@/design/buttons/aim';
 
 /** For a button that shows one thing after another: gives the one that a tap was aimed at. */
 export function useAimed<T>(shown: T) {

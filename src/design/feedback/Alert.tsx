@@ -2,10 +2,10 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Info from 'lucide-react-native/icons/info';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { usePush } from '@/design/buttons/moving';
+import { usePush } from '@/design/buttons/aim';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -41,14 +41,12 @@ export function Alert({
   children,
 }: Props) {
   const colors = useAppColors();
-  const place = useRef<View>(null);
-  usePush(place, text);
   const soft = fill === 'soft';
+  usePush(tone === 'danger' && !soft); // a failure comes late, over what is aimed at
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';
   return (
     <View
-      ref={place}
       aria-live={tone === 'danger' ? 'polite' : undefined}
       className={`shrink-0 grow-0 flex-row items-start gap-md overflow-hidden rounded-md py-md pr-md ${box}`}
     >

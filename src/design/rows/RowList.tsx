@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, type Ref, useDeferredValue } fro
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { MovingRows, useMovingRows } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';
@@ -45,9 +45,8 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
   const shown = useDeferredValue(rows.data.length > 0, false); // the rows on view are drawn before those beyond it
-  const moving = useMovingRows(rows.data.map(rows.keyOf));
   return (
-    <MovingRows value={moving}>
+    <Ground rows={rows.data.map(rows.keyOf)}>
       <FlashList
         {...styles}
         ref={listRef}
@@ -66,7 +65,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
         drawDistance={shown ? AHEAD : 0}
         {...watch}
       />
-    </MovingRows>
+    </Ground>
   );
 }
 

@@ -4,7 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInFront } from '@/core/openPage';
-import { Ground } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { useColorFade } from '@/design/motion/useColorFade';
 import { Text } from '@/design/Text';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Portal } from 'react-native-teleport';
 
-import { Ground } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 
 /** Draws over all screens, yet belongs to whoever renders it; touches pass where nothing stands. */
 export function Overlay({ children }: { children: ReactNode }) {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { pageSteps, usePageKept } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
@@ -48,7 +48,6 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   const { page, total_pages: last } = pages;
   usePageKept(page, last, setPage);
   const whole = useDeferredValue(items !== undefined, false); // what is on view is drawn before what lies below it
-  const rows = useMovingRows(props.keyOf && items ? items.map(props.keyOf) : NONE);
 
   if (!items && list.isError)
     return <RetryState icon={empty.icon} title={failed} onRetry={() => void list.refetch()} />;
@@ -58,7 +57,11 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   return (
     <VStack className="gap-lg">
       {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
-      {items.length > 0 && <MovingRows value={rows}>{children(whole ? items : items.slice(0, ON_VIEW))}</MovingRows>}
+      {items.length > 0 && (
+        <Ground rows={props.keyOf && items.map(props.keyOf)}>
+          {children(whole ? items : items.slice(0, ON_VIEW))}
+        </Ground>
+      )}
       {whole && items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
       {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}
       {!items.length && !narrowed && <EmptyState {...empty} />}
@@ -66,7 +69,6 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
   );
 }
 
-const NONE: string[] = [];
 const ONE = { page: 1, total_pages: 1 };
 const STAY = () => undefined;
 /** Rows that follow begin below an alert, and not at it. */

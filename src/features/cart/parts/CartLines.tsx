@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';
@@ -28,7 +28,7 @@ export function CartLines({ short, onOpenProduct }: Props) {
   const firstShort = cart.lines.find(isShort);
   const singleStore = useSingleStore();
   const drawn = singleStore ? cart.lines : cart.byVendor.flatMap(({ lines }) => lines);
-  const moving = useMovingRows(drawn.map(({ variantId }) => variantId));
+  const order = drawn.map(({ variantId }) => variantId);
 
   const rows = (group: Pick<CartView, 'lines'>) =>
     group.lines.map((line, index) => (
@@ -46,12 +46,12 @@ export function CartLines({ short, onOpenProduct }: Props) {
 
   if (singleStore)
     return (
-      <MovingRows value={moving}>
+      <Ground rows={order}>
         <StoreGroup>{rows(cart)}</StoreGroup>
-      </MovingRows>
+      </Ground>
     );
   return (
-    <MovingRows value={moving}>
+    <Ground rows={order}>
       {cart.byVendor.map((group) => (
         <StoreGroup
           key={group.vendorId}
@@ -63,6 +63,6 @@ export function CartLines({ short, onOpenProduct }: Props) {
         </StoreGroup>
       ))}
       <Alert text={t('cart:singleDelivery')} />
-    </MovingRows>
+    </Ground>
   );
 }

@@ -13,7 +13,7 @@ import type { ReferralWinner } from '@/api/types/referralWinner';
 import { formatDateTime } from '@/core/dates';
 import { formatNumber } from '@/core/money';
 import { useTranslation } from '@/core/translation';
-import { MovingRows, useMovingRows } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -49,16 +49,15 @@ export function CampaignBoard({ id, campaign, board }: Props) {
     async (userId) => (await readAdminReferrals({ campaign_id: id })).winners.find(({ user_id }) => user_id === userId),
   );
   const { winners, leaders } = board;
-  const moving = useMovingRows(winners.map(({ user_id }) => user_id));
   return (
     <VStack className="gap-xl">
       <Figures campaign={campaign} board={board} />
       <Winners hint={t('admin:promos.winners.hint')} failure={failure} none={!winners.length}>
-        <MovingRows value={moving}>
+        <Ground rows={winners.map(({ user_id }) => user_id)}>
           {winners.map((winner) => (
             <WinnerCard key={winner.user_id} winner={winner} onDeliver={() => deliver(winner.user_id)} />
           ))}
-        </MovingRows>
+        </Ground>
       </Winners>
       <Section title={t('admin:promos.leaders.title')}>
         {leaders.length ? (

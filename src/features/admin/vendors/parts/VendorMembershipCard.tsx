@@ -8,7 +8,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { type Translate, useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { MovingRows, useMovingRows } from '@/design/buttons/moving';
+import { Ground } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -71,7 +71,6 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
 
   const stage = membershipStage(membership.status, membership.cancels_at);
   const recent = recentCharges(t, membership.charges);
-  const moving = useMovingRows(recent.map(({ charge }) => charge.membership_payment_id));
   return (
     <>
       <VStack className="gap-xs">
@@ -110,7 +109,7 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
           ))}
         </RowGroup>
       )}
-      <MovingRows value={moving}>
+      <Ground rows={recent.map(({ charge }) => charge.membership_payment_id)}>
         {recent.map(({ charge, period }) => (
           <FeeInvoice
             key={charge.membership_payment_id}
@@ -122,7 +121,7 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
             onOpenVoucher={onOpenVoucher}
           />
         ))}
-      </MovingRows>
+      </Ground>
     </>
   );
 }
