@@ -89,6 +89,14 @@ test('what was made with other words gets those of the last try, also after one 
   expect([till.holds, till.sends]).toEqual([3, 1]);
 });
 
+test('such a change is made again over a page that may not show it, and nothing is written twice', async () => {
+  const { till, change, tell } = startTill('gone, page old');
+  till.loses = ['answer', 'look', 'change'];
+  await change(3).catch(() => {}); // stays on view
+  for (const _ of [1, 2]) await change(1).catch(tell);
+  expect([till.holds, till.sends]).toEqual([1, 1]);
+});
+
 test('what may be repeated is not written to the account that came after', async () => {
   const { result } = renderHook(useWrittenOnce);
   const send = jest.fn(async () => {

@@ -24,7 +24,14 @@ export type Write<Answer, Found = unknown> = {
 /** What the backend would have answered to a second try. */
 export const alreadyRecorded = () => Object.assign(new Error('An earlier try was recorded'), { status: 409 });
 
-type Doubt = { failure: unknown; sent: unknown; look: () => Promise<unknown>; session: number };
+type Doubt = {
+  failure: unknown;
+  sent: unknown;
+  look: () => Promise<unknown>;
+  /** What is found may hold the words of an earlier try. */
+  mixed?: boolean;
+  session: number;
+};
 
 /** By what was written. */
 export type Doubts = Map<unknown, Doubt>;
@@ -32,7 +39,8 @@ export type Doubts = Map<unknown, Doubt>;
 /**
  * For writes that the backend would refuse or do again if they were repeated. One that got no answer is looked for, at
  * once and before a second try, and counts as done when it is found. A press is a second try while the failure of the
- * first is being told, and afterwards only if it says the same on a page that is still `outOfDate`.
+ * first is on view. Later it is one only if it sends the same, and the page hasn't been read since (`outOfDate`). Any
+ * other press is a new write.
  */
 export function useWrittenOnce(outOfDate = () => false) {
   const [own] = useState((): Doubts => new Map());
@@ -41,8 +49,8 @@ export function useWrittenOnce(outOfDate = () => false) {
     const { what, sent, send, arrived, otherwise, doubts = own } = write;
     type Done = Answer | NonNullable<Found>;
     const session = sessionNumber();
-    const doubt = (failure: unknown, look: Doubt['look'], said = sent): never => {
-      doubts.set(what, { failure, sent: said, look, session });
+    const doubt = (failure: unknown, tried: Pick<Doubt, 'sent' | 'look' | 'mixed'>): never => {
+      doubts.set(what, { ...tried, failure, session });
       raiseDoubt(failure);
       throw failure;
     };
@@ -51,13 +59,12 @@ export function useWrittenOnce(outOfDate = () => false) {
     doubts.delete(what);
     const alike = same(first?.sent, sent);
     if (first?.session === session && (isDoubted(first.failure) || (alike && outOfDate()))) {
-      const found = await first.look().catch((failure: unknown) => doubt(failure, first.look, first.sent));
-      if (found && alike) return found as Done;
+      const found = await first.look().catch((failure: unknown) => doubt(failure, first));
+      if (found && alike && !first.mixed) return found as Done;
       if (found && !otherwise) throw alreadyRecorded();
-      // By then it may hold either's words, so that any try after this one has to send its own.
       if (found)
         return otherwise!(found as NonNullable<Found>).catch((failure: unknown) =>
-          doubt(failure, async () => found, Symbol()),
+          doubt(failure, { sent, look: async () => found, mixed: true }),
         );
     }
 
@@ -65,7 +72,7 @@ export function useWrittenOnce(outOfDate = () => false) {
       // Whoever has signed in meanwhile would get what another account has written.
       if (!leftInDoubt(failure) || !arrived || session !== sessionNumber()) throw failure;
       if (arrived === 'again') return send();
-      return (await arrived().catch(() => null)) || doubt(failure, arrived);
+      return (await arrived().catch(() => null)) || doubt(failure, { sent, look: arrived });
     });
   };
 }

@@ -1,10 +1,10 @@
 /**
  * Whether a tap was meant for the button that it hits. People need half a second to see what has changed under their
  * finger, so two kinds of taps don't count:
- * 1. anywhere: on ground that has only just moved, as a list does whose rows change places, or a page in which a failure
- *    is told;
- * 2. where the finger tapped last: on another button, if any has only just come, gone or turned into another.
- * What is merely new, such as a found article or a question, takes a tap at once, and so does the same button again.
+ * 1. on ground that has only just moved, such as a list whose rows changed places, or a page where a failure appeared;
+ * 2. at the spot of the last tap, on another button than then, if any has only just come, gone or turned into another.
+ * Elsewhere what is merely new, such as a found article or a question, takes a tap at once. The same button at the same
+ * spot always does.
  */
 import { createContext, type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
 import { type GestureResponderEvent, Platform } from 'react-native';
@@ -13,7 +13,7 @@ import { useRowKey } from '@/design/rows/useRowKey';
 
 /** In milliseconds: how long a change takes to be seen. */
 export const AIMING = 500;
-/** The same for whoever expects it: a typed search moves its rows, and "back" shows another "back". */
+/** The same where people expect it: in rows after typing, and on a harmless button, such as one "back" after another. */
 const AIMING_READY = 250;
 /** How soon rows answer to what was typed. */
 const ANSWERED = 2000;
@@ -64,7 +64,7 @@ const GroundContext = createContext({ movedAt: () => -Infinity, move: () => {} }
 type GroundProps = {
   /** By their keys or names, in order: the ground has moved when one lies in another's place. */
   rows?: readonly string[];
-  /** For actions, of which also a new one moves it: new rows are awaited, as after a search or behind a tab. */
+  /** For a bar of actions: also one that is new moves it. In a list new rows are awaited, as after a search. */
   fixed?: boolean;
   children: ReactNode;
 };
