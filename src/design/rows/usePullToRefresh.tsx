@@ -6,8 +6,11 @@ import { readAnew } from '@/core/cache';
 import { resumeRealtime } from '@/core/realtime';
 import { useAppColors } from '@/design/theme/useAppColors';
 
-/** The control that a scroll view takes to read everything on view again; `inverse` for one that begins on a dark hero. */
-export function usePullToRefresh(inverse = false) {
+/**
+ * The control that a scroll view takes to read everything on view again; `inverse` for one that begins on a dark hero,
+ * `below` for one with something over its top.
+ */
+export function usePullToRefresh(inverse = false, below = 0) {
   const { primary, surface, textInverse } = useAppColors();
   const [refreshing, setRefreshing] = useState(false);
   const cache = useQueryClient();
@@ -24,6 +27,7 @@ export function usePullToRefresh(inverse = false) {
       onRefresh={refresh}
       colors={[primary]}
       progressBackgroundColor={surface}
+      progressViewOffset={below}
       tintColor={inverse ? textInverse : primary}
     />
   );

@@ -15,14 +15,20 @@ type Props = {
   inverse?: boolean;
   /** Its padding, where the content has more than usual. */
   side?: number;
+  /** Lies over a page that scrolls: a drag from beside its buttons is the page's. */
+  loose?: boolean;
 };
 
-export function AppBar({ title, back, right, inverse, side = spacing.lg }: Props) {
+export function AppBar({ title, back, right, inverse, side = spacing.lg, loose }: Props) {
   if (!title && back === undefined && !right) return null;
   return (
-    <HStack className="items-center gap-md pt-xs pb-md" style={{ paddingHorizontal: side }}>
+    <HStack
+      pointerEvents={loose ? 'box-none' : 'auto'}
+      className="items-center gap-md pt-xs pb-md"
+      style={{ paddingHorizontal: side }}
+    >
       {back !== undefined && <BackButton to={back} />}
-      <View className="min-h-control-compact min-w-0 flex-1 justify-center">
+      <View pointerEvents={loose ? 'none' : 'auto'} className="min-h-control-compact min-w-0 flex-1 justify-center">
         {typeof title === 'string' ? (
           <Title numberOfLines={1} className={inverse ? 'text-app-text-inverse' : 'text-app-text'}>
             {title}

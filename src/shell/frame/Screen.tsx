@@ -12,12 +12,13 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_GRADIENT } from '@/design/tokens/brand';
 import { measure as measures, spacing } from '@/design/tokens/scales';
-import { AppBar } from '@/shell/frame/AppBar';
 import { CART_SECTION, showsCartButton, showsHelper } from '@/shell/frame/dock';
 import { HeroGround, Tint } from '@/shell/frame/HeroGround';
 import { useOpeningFocus } from '@/shell/frame/pageFocus';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
+import { type HeadProps, ScreenHead } from '@/shell/frame/ScreenHead';
+import { useScrollingHead } from '@/shell/frame/useScrollingHead';
 import { useLaunched } from '@/shell/launch/launch';
 import { Late } from '@/ui/blocks/Late';
 import { useToastFloor } from '@/ui/model/ToastHost';
@@ -25,11 +26,8 @@ import { useToastFloor } from '@/ui/model/ToastHost';
 const fetchShopDock = () => import('@/features/rewards/parts/ShopDock').then(({ ShopDock }) => ShopDock);
 
 export type ScreenProps<Row = never> = BarsProps &
-  BodyProps<Row> & {
-    title?: ReactNode;
-    headerRight?: ReactNode;
-    /** Stays under the app bar while the content scrolls. */
-    subHeader?: ReactNode;
+  BodyProps<Row> &
+  HeadProps & {
     /** Opens the content. */
     subtitle?: string;
     children?: ReactNode;
@@ -69,6 +67,9 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const edge = Math.max(spacing.lg, room);
   const side = padded ? edge : edge - spacing.lg; // unpadded content keeps that distance itself
 
+  const scrolls = scroll || rows !== undefined;
+  const { body, room: headRoom, head } = useScrollingHead(scrolls, rows !== undefined);
+
   const barred = hasBars(props);
   const [measured, setMeasured] = useState(0);
   const barHeight = barred ? measured : 0;
@@ -80,7 +81,8 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
 
   const content = (
     <>
-      {hero && <HeroGround side={side} tint={heroTint} />}
+      {hero && <HeroGround side={side} above={headRoom} tint={heroTint} />}
+      {headRoom > 0 && <View style={{ height: headRoom }} />}
       {props.subtitle && (
         <Text className={`mb-lg max-w-measure-reading text-app-text-muted ${padded ? '' : 'px-lg'}`}>
           {props.subtitle}
@@ -109,50 +111,50 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
         style={{ paddingTop: Math.max(top, spacing.sm) }}
       >
         {hero && <Tint color={glide} />}
-        <AppBar title={props.title} back={props.back} right={props.headerRight} inverse={hero} side={edge} />
-        {props.subHeader && (
-          <View className="pb-sm" style={{ paddingHorizontal: edge }}>
-            {props.subHeader}
-          </View>
-        )}
+        <View className={headRoom > 0 ? 'flex-1 overflow-hidden' : 'flex-1'}>
+          <ScreenHead {...props} hero={hero} side={edge} moving={head} />
 
-        <KeyboardAvoidingView
-          behavior="padding"
-          enabled={!scroll}
-          keyboardVerticalOffset={-inset}
-          style={{
-            flex: 1,
-            minHeight: 0,
-            flexDirection: barsFirst ? 'column-reverse' : 'column',
-            backgroundColor: background,
-          }}
-        >
-          {barsFirst && bars}
-          {scroll || rows ? (
-            <Ground>
-              <ScreenBody // given no more than it needs, it rests when the bars change
-                rows={rows}
-                typing={typing}
-                onEndReached={onEndReached}
-                topOn={topOn}
-                reveal={reveal}
-                hero={hero}
-                padding={{
-                  paddingHorizontal: side,
-                  paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
-                }}
-              >
+          <KeyboardAvoidingView
+            behavior="padding"
+            enabled={!scroll}
+            keyboardVerticalOffset={-inset}
+            style={{
+              flex: 1,
+              minHeight: 0,
+              marginTop: -headRoom,
+              flexDirection: barsFirst ? 'column-reverse' : 'column',
+              backgroundColor: background,
+            }}
+          >
+            {barsFirst && bars}
+            {scrolls ? (
+              <Ground>
+                <ScreenBody // given no more than it needs, it rests when the bars change
+                  rows={rows}
+                  typing={typing}
+                  onEndReached={onEndReached}
+                  topOn={topOn}
+                  reveal={reveal}
+                  scroller={body}
+                  room={headRoom}
+                  hero={hero}
+                  padding={{
+                    paddingHorizontal: side,
+                    paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
+                  }}
+                >
+                  {content}
+                </ScreenBody>
+              </Ground>
+            ) : (
+              <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
                 {content}
-              </ScreenBody>
-            </Ground>
-          ) : (
-            <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
-              {content}
-            </View>
-          )}
+              </View>
+            )}
 
-          {!barsFirst && bars}
-        </KeyboardAvoidingView>
+            {!barsFirst && bars}
+          </KeyboardAvoidingView>
+        </View>
 
         {dock && (barHeight > 0 || !barred) && (
           <Late

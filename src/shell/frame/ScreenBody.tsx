@@ -1,7 +1,7 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import type { AnimatedRef } from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { RowList, type RowsModel } from '@/design/rows/RowList';
@@ -10,6 +10,7 @@ import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
 import { noticeScroll } from '@/features/rewards/model/glances';
+import { scrollBody, type Scroller } from '@/shell/frame/useScrollingHead';
 
 export type BodyProps<Row> = {
   /** Makes the body a list of rows, for feeds of any length; the children stand above them. */
@@ -25,22 +26,31 @@ export type BodyProps<Row> = {
 };
 
 type Props<Row> = BodyProps<Row> & {
+  scroller: AnimatedRef<Scroller>;
   hero: boolean;
+  /** What the head of the page takes of its top. */
+  room: number;
   padding: { paddingHorizontal: number; paddingBottom: number };
   children: ReactElement;
 };
 
 /** What scrolls between the bars of a screen. */
-export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, hero, padding, children }: Props<Row>) {
-  const list = useRef<FlashListRef<Row>>(null);
-  const view = useRef<KeyboardAwareScrollViewRef>(null);
+export function ScreenBody<Row>({
+  rows,
+  topOn,
+  reveal,
+  scroller,
+  hero,
+  room,
+  padding,
+  children,
+  ...props
+}: Props<Row>) {
+  const { typing, onEndReached } = props;
   const { height } = useWindowDimensions();
   const animated = !useReducedMotion();
 
-  useReveal(topOn, reveal, (offset) => {
-    list.current?.scrollToOffset({ offset, animated });
-    view.current?.scrollTo({ y: offset, animated });
-  });
+  useReveal(topOn, reveal, (at) => scrollBody(scroller.current, at && at + room, animated));
 
   const onScroll: ScrollHandler = ({ nativeEvent }) =>
     noticeScroll({ top: height - nativeEvent.layoutMeasurement.height, bottom: height });
@@ -50,9 +60,10 @@ export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, her
       <RowList
         rows={rows}
         header={children}
-        listRef={list}
+        listRef={(list) => void scroller(list as Scroller | null)}
         typing={typing}
         inverse={hero}
+        covered={room}
         onScroll={onScroll}
         onEndReached={onEndReached}
         contentContainerStyle={padding}
@@ -60,22 +71,21 @@ export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, her
     );
   }
   return (
-    <ScrollBody viewRef={view} hero={hero} padding={padding} watch={{ onScroll, onEndReached }}>
+    <ScrollBody scroller={scroller} hero={hero} room={room} padding={padding} watch={{ onScroll, onEndReached }}>
       {children}
     </ScrollBody>
   );
 }
 
-type ScrollBodyProps = Pick<Props<never>, 'hero' | 'padding' | 'children'> & {
-  viewRef: Ref<KeyboardAwareScrollViewRef>;
+type ScrollBodyProps = Pick<Props<never>, 'scroller' | 'hero' | 'room' | 'padding' | 'children'> & {
   watch: Parameters<typeof useScrollWatch>[0];
 };
 
-function ScrollBody({ viewRef, hero, padding, watch, children }: ScrollBodyProps) {
-  const refreshControl = usePullToRefresh(hero);
+function ScrollBody({ scroller, hero, room, padding, watch, children }: ScrollBodyProps) {
+  const refreshControl = usePullToRefresh(hero, room);
   return (
     <KeyboardAwareScrollView
-      ref={viewRef}
+      ref={(view) => void scroller(view)}
       bottomOffset={spacing.lg}
       refreshControl={refreshControl}
       {...PAGE_SCROLL}

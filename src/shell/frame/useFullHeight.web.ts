@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+
+import { isTyping } from '@/design/keyboard/isTyping';
+
+const sizeNow = () => ({ width: innerWidth, height: innerHeight });
+
+let size: ReturnType<typeof sizeNow> | undefined;
+
+function fullHeight() {
+  size ??= sizeNow();
+  return size.height;
+}
+
+/** The window's height with the keyboard put away. */
+export const useFullHeight = () => useSyncExternalStore(watch, fullHeight);
+
+function watch(onChange: () => void) {
+  const look = () => {
+    const next = sizeNow();
+    // A window that only gets lower while somebody types makes room for the keyboard.
+    if (size && isTyping() && next.width === size.width && next.height < size.height) return;
+    size = next;
+    onChange();
+  };
+  addEventListener('resize', look);
+  return () => removeEventListener('resize', look);
+}
