@@ -23,7 +23,7 @@ const ROLES: Record<string, ColorRole[]> = {
     'onSolid',
   ],
   Marca: ['primary', 'primarySoft', 'primaryInk', 'accent', 'promo', 'promoInk'],
-  Avisos: ['success', 'successSoft', 'warning', 'warningSoft', 'danger', 'dangerSoft', 'info', 'infoSoft'],
+  Avisos: ['success', 'successSoft', 'warning', 'warningSoft', 'danger', 'dangerSoft', 'dangerInk', 'info', 'infoSoft'],
 };
 
 const TONES = Object.keys(SOFT) as Tone[];

@@ -27,8 +27,8 @@ const ACTION: Record<ActionTone, ActionPaint> = {
   },
   danger: {
     box: 'border-app-danger dark:border-app-danger data-[hover=true]:bg-app-danger-soft data-[active=true]:bg-app-danger-soft',
-    ink: 'text-app-danger data-[active=true]:text-app-danger',
-    color: 'danger',
+    ink: 'text-app-danger-ink data-[active=true]:text-app-danger-ink',
+    color: 'dangerInk',
     solid: false,
   },
   promo: { box: PROMO_FILL, ink: PROMO_INK, color: 'promoInk', solid: true },

@@ -25,6 +25,8 @@ const light = {
   /** Also the accent of every offer. */
   danger: '#B80A33',
   dangerSoft: '#FFD0DB',
+  /** Reads on every pale fill, not only on its own. */
+  dangerInk: '#B80A33',
   info: '#0A6480',
   infoSoft: '#A8E8F8',
 };
@@ -54,6 +56,7 @@ const dark: Palette = {
   warningSoft: '#3D2D06',
   danger: '#F0607A',
   dangerSoft: '#401622',
+  dangerInk: '#F4758B',
   info: '#3BCFE6',
   infoSoft: '#0C3139',
 };
