@@ -49,6 +49,7 @@ const modules = ({ clock, stored, link, guarded }: Device): Record<string, objec
   AccessibilityInfo: {
     isTouchExplorationEnabled: (tell: Tell) => tell(false),
     isReduceMotionEnabled: (tell: Tell) => tell(false),
+    announceForAccessibility: () => {},
   },
   NativeMicrotasksCxx: { queueMicrotask: (work: Tell) => queueMicrotask(() => guarded(work)) },
   NativeIdleCallbacksCxx: {

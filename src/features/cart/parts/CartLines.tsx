@@ -1,9 +1,11 @@
 import type { Ref } from 'react';
-import type { View } from 'react-native';
+import { AccessibilityInfo, type View } from 'react-native';
 
+import type { CartLine } from '@/api/cartGateway';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
+import { joined } from '@/core/wording';
 import { Ground } from '@/design/buttons/aim';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
@@ -30,6 +32,13 @@ export function CartLines({ short, onOpenProduct }: Props) {
   const drawn = singleStore ? cart.lines : cart.byVendor.flatMap(({ lines }) => lines);
   const order = drawn.map(({ variantId }) => variantId);
 
+  // The cart's notice tells of what fails.
+  const change = ({ variantId, productName }: CartLine, quantity: number) =>
+    setQuantity(variantId, quantity).then(
+      () => quantity === 0 && AccessibilityInfo.announceForAccessibility(joined(productName, t('removed'))),
+      () => null,
+    );
+
   const rows = (group: Pick<CartView, 'lines'>) =>
     group.lines.map((line, index) => (
       <CartItem
@@ -38,7 +47,7 @@ export function CartLines({ short, onOpenProduct }: Props) {
         line={line}
         arrival={lineArrival(t, line.vendorId, stores)}
         arrivalAwaited={arrivalsAwaited}
-        onQuantity={(quantity) => setQuantity(line.variantId, quantity).catch(() => null)} // the cart's notice tells of it
+        onQuantity={(quantity) => change(line, quantity)}
         onOpen={() => onOpenProduct(line.productSlug)}
         last={index === group.lines.length - 1}
       />
