@@ -55,8 +55,11 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   await field(page, 'Tarjeta de débito').fill('10');
   await field(page, 'Efectivo recibido').fill('20');
   await page.getByRole('tab', { name: 'Con datos del cliente' }).click();
-  await field(page, 'Número').fill('1712345678');
+  await field(page, 'Número').fill('17123');
   await field(page, 'Nombre o razón social').fill('Inés Mora');
+  await button(page, 'Cobrar y facturar').click();
+  await expect(field(page, 'Número')).toHaveAttribute('aria-invalid', 'true');
+  await field(page, 'Número').fill('1712345678');
 
   let answer = () => {};
   db.switches.set('ringUpCounterSale', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });

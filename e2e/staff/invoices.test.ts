@@ -58,12 +58,15 @@ test('a rejected invoice is counted, corrected, sent again and authorised', asyn
   for (const [number, answer] of [
     ['', 'Escribe el número y el nombre del comprador.'],
     ['17123', 'Revisa la cédula, RUC o pasaporte: no es válido.'],
-    ['1712345678', 'Comprador corregido'],
   ] as const) {
     await field(page, 'Número').fill(number);
     await button(page, 'Guardar').click();
     await expect(shown(page, answer)).toBeVisible();
+    await expect(field(page, 'Número')).toHaveAttribute('aria-invalid', 'true');
   }
+  await field(page, 'Número').fill('1712345678');
+  await button(page, 'Guardar').click();
+  await expect(shown(page, 'Comprador corregido')).toBeVisible();
   expect(order.billing?.number).toBe(REFUSED.buyer);
   db.switches.set('retryInvoicingDocument', { lose: 'answer' });
   await button(page, 'Enviar de nuevo').click();

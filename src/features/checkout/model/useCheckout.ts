@@ -11,6 +11,7 @@ import type { CardReturn } from '@/features/checkout/rules/cardReturn';
 import { type Choices, isChoices, NO_CHOICES } from '@/features/checkout/rules/checkoutChoices';
 import { type CheckoutPart, FAILED_PART } from '@/features/checkout/rules/checkoutFailures';
 import { orderPlan } from '@/features/checkout/rules/orderPlan';
+import type { BillingDraft } from '@/features/invoicing/rules/billing';
 
 export type CheckoutInput = CardReturn & {
   onPlaced: (orderId: string) => void;
@@ -30,7 +31,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
   const { sentCart, placing, phone, ...sending } = usePlacing(card.follow, input.onOpenLater);
   const { state: choices, setState: setChoices, forget } = useTabState('checkout', NO_CHOICES, isChoices);
   const [tried, setTried] = useState(false);
-  const [refusedNumber, setRefusedNumber] = useState<string>();
+  const [refusedBilling, setRefusedBilling] = useState<BillingDraft>();
   /** By now, also for a press that is still on its way. */
   const chosen = useRef(choices);
   useEffect(() => void (chosen.current = choices), [choices]);
@@ -55,7 +56,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     setTried(true);
     const planNow = () => readAgain().then((now) => orderPlan(chosen.current, now));
     const failed = blocker ?? (await sending.place(plan, planNow));
-    if (failed === 'checkout:failed.billing') setRefusedNumber(plan.billing.number);
+    if (failed === 'checkout:failed.billing') setRefusedBilling(plan.billing);
     const part = failed && FAILED_PART[failed];
     if (part) heed(part);
   };
@@ -79,7 +80,7 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     ...plan,
     phone,
     choose: (patch: Partial<Choices>) => setChoices((former) => ({ ...former, ...patch })),
-    refusedNumber,
+    refusedBilling,
     billingMissing: tried && !plan.billingFilled,
     cardNoticeKey: card.noticeKey,
     failureKey,

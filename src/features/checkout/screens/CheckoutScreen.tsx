@@ -87,7 +87,7 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
               billing={checkout.billing}
               onChange={(patch) => checkout.choose({ billing: { ...checkout.billing, ...patch } })}
               invalid={checkout.billingMissing}
-              refused={checkout.refusedNumber}
+              refused={checkout.refusedBilling}
             />
           ) : (
             <Alert text={t('checkout:link.invoice')} />

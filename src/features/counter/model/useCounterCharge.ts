@@ -10,7 +10,7 @@ import {
 } from '@/api/counter/counter';
 import type { CounterPoint } from '@/api/types/counterPoint';
 import { usePart, useStore } from '@/core/createStore';
-import { apiRefusedType, apiStatus } from '@/core/failure';
+import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/failure';
 import { same } from '@/core/same';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
@@ -21,6 +21,7 @@ import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/ref
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts';
+import { BILLING_FIELD, type BillingDraft } from '@/features/invoicing/rules/billing';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
 export function useCounterCharge(points: CounterPoint[], currency: string, cap: string | null | undefined) {
@@ -30,6 +31,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   const { ticket, doubted } = till;
   const { chosen, pick, only } = useCounterPoint(points, doubted.get()?.body.emission_point_id);
   const [tried, setTried] = useState(false);
+  const [refusedBilling, setRefusedBilling] = useState<BillingDraft>();
   const charged = useStore(till.charged);
   const read = useReadCounterSale(charged?.id ?? '', { query: { enabled: charged !== null } });
   const hold = usePart(ticket, (now) =>
@@ -58,10 +60,14 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
   };
 
   const ringUp = async () => {
-    const { id } = ticket.get();
+    const { id, billing } = ticket.get();
     const { change } = sumsOf(ticket.get(), cap);
     const body = ticketBody(ticket.get(), chosen);
-    const send = () => ringUpCounterSale(body).catch(learnFrom);
+    const send = () =>
+      ringUpCounterSale(body).catch((refusal: unknown) => {
+        if (apiRefusedField(refusal, BILLING_FIELD)) setRefusedBilling(billing);
+        return learnFrom(refusal);
+      });
     unseenTill.set(till);
     const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id));
     till.charged.set({ ...sold, unlikeTicket: sold.body !== body });
@@ -92,6 +98,7 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     pick,
     only,
     tried,
+    refusedBilling,
     sold: charged && { ...charged, sale: read.data ?? charged.sale },
     failure: failure.text ?? hold,
     charge: async () => {

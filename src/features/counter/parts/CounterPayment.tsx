@@ -11,7 +11,7 @@ import type { CounterTicket } from '@/features/counter/model/startTicket';
 import { type Channel, COUNTER_CHANNELS, sumsOf } from '@/features/counter/rules/ticket';
 import { ticketBalance } from '@/features/counter/rules/tillTexts';
 import { BillingFields } from '@/features/invoicing/parts/BillingFields';
-import { capNotice } from '@/features/invoicing/rules/billing';
+import { type BillingDraft, capNotice } from '@/features/invoicing/rules/billing';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { Chip } from '@/ui/choices/Chip';
@@ -21,10 +21,17 @@ import { TextField } from '@/ui/fields/TextField';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-type Props = { ticket: CounterTicket; currency: string; cap: string | null | undefined; tried: boolean };
+type Props = {
+  ticket: CounterTicket;
+  currency: string;
+  cap: string | null | undefined;
+  tried: boolean;
+  /** A buyer that the backend didn't take. */
+  refused?: BillingDraft;
+};
 
 /** What the ticket comes to, how it is paid, and whom its invoice goes to. */
-export function CounterPayment({ ticket, currency, cap, tried }: Props) {
+export function CounterPayment({ ticket, currency, cap, tried, refused }: Props) {
   const { t } = useTranslation();
   const now = useStore(ticket);
   // A long ticket takes a while to add up: what lies below is given plain figures, and rests while they stay.
@@ -46,6 +53,7 @@ export function CounterPayment({ ticket, currency, cap, tried }: Props) {
         ticket={ticket}
         capNotice={capNotice(t, sums.total, cap, currency)}
         invalid={tried && !sums.invoiceReady}
+        refused={refused}
       />
     </VStack>
   );
@@ -122,7 +130,7 @@ function Handed({ ticket, prefix }: { ticket: CounterTicket; prefix: string }) {
   return <TextField kind="decimal" prefix={prefix} value={handed} onChange={ticket.setHanded} />;
 }
 
-type InvoiceProps = { ticket: CounterTicket; capNotice: string | null; invalid: boolean };
+type InvoiceProps = Pick<Props, 'ticket' | 'refused'> & { capNotice: string | null; invalid: boolean };
 
 function Invoice({ ticket, ...notes }: InvoiceProps) {
   const { t } = useTranslation();

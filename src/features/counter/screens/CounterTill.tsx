@@ -38,11 +38,8 @@ type Props = {
 /** The ticket being rung up, or the sale that it has just become, over the earlier sales. */
 export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
   const { t } = useTranslation();
-  const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle } = useCounterCharge(
-    points,
-    currency,
-    cap,
-  );
+  const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle, refusedBilling } =
+    useCounterCharge(points, currency, cap);
   const lines = usePart(ticket, (now) => now.lines);
   const soldId = sold?.sale.counter_sale_id ?? '';
 
@@ -90,7 +87,7 @@ export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
             )}
             <CounterSearch onAdd={ticket.add} />
             <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
-            <CounterPayment ticket={ticket} tried={tried} currency={currency} cap={cap} />
+            <CounterPayment ticket={ticket} tried={tried} refused={refusedBilling} currency={currency} cap={cap} />
           </VStack>
         )}
         {earlier.map((saleId) => (

@@ -2,8 +2,10 @@ import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
 import type { Billing } from '@/api/types/billing';
+import { apiRefusedField } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import {
+  BILLING_FIELD,
   billingBody,
   type BillingDraft,
   billingDraftOf,
@@ -19,6 +21,7 @@ export function useBuyerDraft(record: Invoiced | undefined, capped = true) {
   const shop = useReadConfig().data;
   const [billing, setBilling] = useState(billingDraftOf(null));
   const [tried, setTried] = useState(false);
+  const [refused, setRefused] = useState<BillingDraft>();
   const cap = capped ? shop?.final_consumer_cap : null;
   const lacking = !!record && !billingReady(billing, record.total, cap);
 
@@ -28,6 +31,7 @@ export function useBuyerDraft(record: Invoiced | undefined, capped = true) {
       staff: true,
       billing,
       invalid: tried,
+      refused,
       capNotice: record ? capNotice(t, record.total, cap, record.currency) : null,
       onChange: (patch: Partial<BillingDraft>) => setBilling((draft) => ({ ...draft, ...patch })),
     },
@@ -42,5 +46,10 @@ export function useBuyerDraft(record: Invoiced | undefined, capped = true) {
       return !!record && !lacking;
     },
     body: () => ({ billing: billingBody(billing) }),
+    /** Catches the failure of what sends the body, and marks a number that isn't taken. */
+    heed: (failure: unknown) => {
+      if (apiRefusedField(failure, BILLING_FIELD)) setRefused(billing);
+      throw failure;
+    },
   };
 }

@@ -17,8 +17,8 @@ type Props = {
   onChange: (patch: Partial<BillingDraft>) => void;
   /** Flags what is empty, once it has been sent like that. */
   invalid?: boolean;
-  /** The number that wasn't taken, which is marked for as long as it stands there. */
-  refused?: string;
+  /** What wasn't taken: its number is marked for as long as it stands there. */
+  refused?: BillingDraft;
   capNotice?: string | null;
   /** Staff may also invoice the final consumer. */
   staff?: boolean;
@@ -48,7 +48,8 @@ export function BillingFields({ billing, onChange, invalid = false, refused, ...
           {(['number', 'name'] as const).map((field) => {
             const label = t(`checkout:billing.${field}`);
             const missing = invalid && !billing[field].trim();
-            const wrong = missing || (field === 'number' && billing.number === refused);
+            const wrong =
+              missing || (field === 'number' && kind === refused?.kind && billing.number === refused.number);
             return (
               <LabelledField
                 key={field}

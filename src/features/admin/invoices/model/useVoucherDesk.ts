@@ -82,7 +82,9 @@ function useCorrection(id: string, voucher: Voucher | undefined) {
             changes,
             // The backend takes buyer and address together, and a colleague may have put the other one right.
             send: async () =>
-              renameInvoicingBuyer(id, { ...correctionOf(await readInvoicingDocument(id)), ...changes }),
+              renameInvoicingBuyer(id, { ...correctionOf(await readInvoicingDocument(id)), ...changes }).catch(
+                buyer.heed,
+              ),
             arrived: 'again',
             done: t('invoicing:actions.renamed'),
           }),

@@ -40,7 +40,7 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
         change({
           what: 'invoice',
           sent: buyer.body(),
-          send: () => issueOrderInvoice(order_id, buyer.body()),
+          send: () => issueOrderInvoice(order_id, buyer.body()).catch(buyer.heed),
           arrived: isIssued,
           done: t('invoicing:actions.issued'),
         }),
