@@ -3,6 +3,7 @@ import type { Page, WebSocketRoute } from '@playwright/test';
 import { samples } from '../../backend/catalogue/samples';
 import { fixedId } from '../../backend/fixedId';
 import { buy } from '../../backend/history/buy';
+import { isUnderWay } from '../../backend/orders/order';
 import { bring, pickUp, take } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
@@ -128,6 +129,14 @@ test('a part is called off with a note that its customer reads, also when the fi
 
   await page.goto(`/vendor/suborders/${order.id}`);
   await expect(page.getByText('Ese subpedido no existe')).toBeVisible();
+});
+
+test('once everything is packed, the desk shows what waits for its courier', async ({ page, db, signIn }) => {
+  await signIn('vendor');
+  await page.goto('/vendor');
+  await expect(page.getByRole('button', { name: /^Por preparar/ })).toBeVisible();
+  for (const order of db.orders.values()) if (isUnderWay(order)) bring(db, order, 'ready');
+  await expect(page.getByText('Aún sin motorizado').first()).toBeVisible();
 });
 
 test('lane, stage, search and page narrow the desk together, and a claim is found by its status', async ({

@@ -33,6 +33,8 @@ export function useDesk() {
     opened.choose(chosen);
     setPage(1);
   };
+  // Once there is nothing left to prepare, the desk shows what waits for its courier.
+  if (opened.chosen === undefined && opened.value && counts[lane].data?.[opened.value] === 0) filterBy('');
 
   return {
     list,
