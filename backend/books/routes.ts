@@ -72,20 +72,22 @@ export function ownStop(db: Db, courier: User, id: string) {
 export const routeOf = (db: Db, order: PlacedOrder) =>
   [...db.routes.values()].findLast(({ stops }) => stops.some((stop) => stop.order_id === order.id && isPending(stop)));
 
-/** Pickups come before the doors; what waits at the warehouse has none. */
+/** Pickups come before the doors, those of one store one after the other; what waits at the warehouse has none. */
 export function addStops(db: Db, courier: User, order: PlacedOrder) {
   const route = routeFor(db, courier, order);
   const stop = (part_id: string | null): Stop => {
     const untouched = { status: 'pending', completed_at: null, reason: null, note: null } as const;
     return { id: randomUUID(), order_id: order.id, part_id, ...untouched };
   };
-  const pickups = liveParts(order).flatMap(({ id, from_warehouse }) => (from_warehouse ? [] : stop(id)));
+  const storeOf = ({ order_id, part_id }: Stop) =>
+    db.orders.get(order_id)!.parts.find(({ id }) => id === part_id)?.vendor_id;
   route.stops.push(stop(null));
-  route.stops.splice(
-    route.stops.findIndex((one) => !one.part_id && isPending(one)),
-    0,
-    ...pickups,
-  );
+  for (const { id, vendor_id, from_warehouse } of liveParts(order)) {
+    if (from_warehouse) continue;
+    const others = route.stops.findLastIndex((one) => isPending(one) && storeOf(one) === vendor_id);
+    const firstDoor = route.stops.findIndex((one) => !one.part_id && isPending(one));
+    route.stops.splice(others < 0 ? firstDoor : others + 1, 0, stop(id));
+  }
   announceRoute(db, route);
 }
 

@@ -93,7 +93,7 @@ function stopView(db: Db, stop: Stop, sequence: number, withCash: boolean): Rout
     status: stop.status,
     order_id: order.id,
     order_number: order.number,
-    place_name: store?.name ?? order.door?.label ?? order.door?.line ?? '',
+    place_name: store?.name ?? order.door?.line ?? '',
     line: place?.line ?? null,
     reference: place?.reference ?? null,
     pickup_place: fromWarehouse || parts.every(({ vendor_id }) => vendor_id === OWN_STORE) ? 'platform' : 'affiliate',

@@ -139,6 +139,8 @@ test('a store that never gets ready holds no route: the order moves on, or goes 
   };
   const [late, begun] = [taken(), taken()];
   const [bread, bottle] = begun.parts;
+  const storeByStore = [0, 1].flatMap((at) => [late, begun].map(({ parts }) => parts[at]!.id));
+  expect(routeOf(db, late)!.stops.map(({ part_id }) => part_id)).toEqual([...storeByStore, null, null]);
   pack(db, begun, bread!);
   pickUp(db, begun, bread!, bread!.pickup_code);
   const move = (id: string) => moveAdminOrderWindow(id, { delivery_window: 'h16', note: 'La tienda se retrasa' });

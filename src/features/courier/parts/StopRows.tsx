@@ -58,7 +58,8 @@ function Coming({ stop, numbered, last }: Props) {
   const name = atDoor && stop.customer_name;
   const cash = atDoor && stop.cash_to_collect;
   const number = numbered && t('orders:number', { number: stop.order_number });
-  const where = joined(number, name && t('courier:stop.receiver', { name }), stop.line);
+  const line = stop.line !== stop.place_name && stop.line;
+  const where = joined(number, name && t('courier:stop.receiver', { name }), line);
   return (
     <ListRow
       last={last}
@@ -67,6 +68,7 @@ function Coming({ stop, numbered, last }: Props) {
       subtitle={
         <>
           <Caption>{where}</Caption>
+          {stop.from_warehouse && <Caption>{t('courier:warehouse.fetch')}</Caption>}
           {cash ? (
             <Caption>
               {collectsCash(cash)
