@@ -1,4 +1,4 @@
-import { addToCart, emptyCart, mergeDeviceCart, readCart, removeFromCart, setCartQuantity } from '@/api/cart/cart';
+import { addToCart, emptyCart, mergeDeviceCart, readCart, setCartQuantity } from '@/api/cart/cart';
 import type { Cart } from '@/api/types/cart';
 import type { CartLineRecord } from '@/api/types/cartLineRecord';
 import type { DroppedReason } from '@/api/types/droppedReason';
@@ -48,7 +48,6 @@ export type CartGateway = {
   read: () => Promise<CartLine[]>;
   add: (variantId: string, quantity: number) => Promise<CartLine[]>;
   setQuantity: (variantId: string, quantity: number) => Promise<CartLine[]>;
-  remove: (variantId: string) => Promise<CartLine[]>;
   clear: () => Promise<CartLine[]>;
   /** Fails only if the server hasn't taken it all; for an account that left meanwhile the report is empty. */
   merge: (wanted: WantedLine[]) => Promise<CartMergeReport>;
@@ -58,7 +57,6 @@ export const cartGateway: CartGateway = {
   read: async () => asLines(await readCart()),
   add: async (variant_id, quantity) => asLines(await addToCart({ variant_id, quantity })),
   setQuantity: async (variantId, quantity) => asLines(await setCartQuantity(variantId, { quantity })),
-  remove: async (variantId) => asLines(await removeFromCart(variantId)),
   clear: async () => asLines(await emptyCart()),
 
   async merge(wanted) {

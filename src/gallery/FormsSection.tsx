@@ -5,7 +5,7 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { createAdminCourierBody } from '@/api/admin-couriers/admin-couriers.zod';
-import { OPEN_RANGE, rangeHolds } from '@/core/lists';
+import { useDayRange } from '@/core/lists';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
 import { ReasonChips } from '@/ui/choices/ReasonChips';
@@ -126,18 +126,22 @@ function Pickers() {
 
 function Days() {
   const [day, setDay] = useState('');
-  const [range, setRange] = useState(OPEN_RANGE);
+  const days = useDayRange();
   return (
     <VStack className="gap-lg">
       <LabelledField label="Entrega" optional>
         <DateField value={day} onChange={setDay} clearable />
       </LabelledField>
-      <DateRangeBar range={range} holds={rangeHolds(range)} onChange={setRange} />
+      <DateRangeBar days={days} />
       <DateRangeBar
-        range={{ from: '2026-03-09', to: '2026-03-01' }}
-        holds={false}
+        days={{
+          range: { from: '2026-03-09', to: '2026-03-01' },
+          holds: false,
+          moved: true,
+          pick: nothing,
+          clear: nothing,
+        }}
         restLabel="Volver a ayer y hoy"
-        onChange={nothing}
       />
     </VStack>
   );

@@ -23,7 +23,7 @@ export function FormModal({
   onClose,
   size,
   ...form
-}: Omit<DialogFrameProps, 'bare' | 'className'> & FormProps) {
+}: Pick<DialogFrameProps, 'isOpen' | 'onClose' | 'size'> & FormProps) {
   const titleId = useId();
   const filled = useRef(false);
   useEffect(() => {

@@ -12,9 +12,9 @@ import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { motion } from '@/design/tokens/motion';
 import { measure, spacing } from '@/design/tokens/scales';
 import { DialogHead } from '@/ui/dialogs/DialogHead';
-import { Grip } from '@/ui/dialogs/Grip';
 import { Modal } from '@/ui/dialogs/Modal';
 import { ModalContent } from '@/ui/dialogs/ModalContent';
+import { Draggable } from '@/ui/effects/Draggable';
 
 /** The share of the sheet's height, and the speed in points a second, beyond which a drag closes it. */
 const FAR = 0.25;
@@ -73,12 +73,12 @@ function Panel({ onClose, title, footer, failure, topOn, children }: PanelProps)
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={SHRINKING}>
         <Animated.View style={[SHRINKING, pulled]} onLayout={onLayout}>
           <ModalContent size="full" motion={content} titledBy={titleId} className="min-h-0 shrink rounded-b-none">
-            <Grip {...pull}>
+            <Draggable down {...pull}>
               <View className="items-center px-lg pt-sm">
                 <View className="h-stroke-stripe w-badge-lg rounded-full bg-app-border" />
                 <DialogHead id={titleId} title={title} onClose={onClose} className="w-full py-md" />
               </View>
-            </Grip>
+            </Draggable>
             <ScrollView
               ref={body}
               className="shrink grow-0"
@@ -112,14 +112,14 @@ function usePull(onClose: () => void) {
     if (open) drag.set(0);
   }, [open, drag]);
 
-  const onPull = (distance: number) => {
+  const onDrag = (_: number, down: number) => {
     'worklet';
-    drag.set(Math.max(0, distance));
+    drag.set(Math.max(0, down));
   };
-  const onRelease = (distance: number, speed: number) => {
+  const onDrop = (speed: number) => {
     'worklet';
     const back = withSpring(0, motion.spring.firm);
-    if (distance <= room.get() * FAR && speed <= FAST) {
+    if (drag.get() <= room.get() * FAR && speed <= FAST) {
       drag.set(back);
       return;
     }
@@ -129,5 +129,5 @@ function usePull(onClose: () => void) {
 
   const pulled = useAnimatedStyle(() => ({ transform: [{ translateY: drag.get() }] }));
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => room.set(nativeEvent.layout.height);
-  return { pull: { onPull, onRelease }, pulled, onLayout };
+  return { pull: { onDrag, onDrop }, pulled, onLayout };
 }

@@ -1,7 +1,7 @@
 import History from 'lucide-react-native/icons/history';
 import { View } from 'react-native';
 
-import { type DayRange, OPEN_RANGE } from '@/core/lists';
+import type { useDayRange } from '@/core/lists';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
@@ -11,26 +11,22 @@ import { FieldError } from '@/ui/fields/FieldError';
 import { LabelledField } from '@/ui/fields/LabelledField';
 
 type Props = {
-  range: DayRange;
-  /** As `rangeHolds` tells. */
-  holds: boolean;
-  onChange: (range: DayRange) => void;
-  /** What the list goes back to. */
-  rest?: DayRange;
+  days: Pick<ReturnType<typeof useDayRange>, 'range' | 'holds' | 'moved' | 'pick' | 'clear'>;
+  /** Names what the list goes back to, if that isn't every day. */
   restLabel?: string;
 };
 
 /** Over lists that can be narrowed to some days. */
-export function DateRangeBar({ range, holds, onChange, rest = OPEN_RANGE, restLabel }: Props) {
+export function DateRangeBar({ days, restLabel }: Props) {
   const { t } = useTranslation();
-  const moved = range.from !== rest.from || range.to !== rest.to;
+  const { range, holds, moved, pick, clear } = days;
   return (
     <VStack className="w-full max-w-measure-form gap-sm">
       <HStack className="gap-md">
         {(['from', 'to'] as const).map((end) => (
           <View key={end} className="min-w-0 flex-1">
             <LabelledField label={t(`dates.${end}`)} invalid={!holds}>
-              <DateField value={range[end]} onChange={(day) => onChange({ ...range, [end]: day })} />
+              <DateField value={range[end]} onChange={(day) => pick({ ...range, [end]: day })} />
             </LabelledField>
           </View>
         ))}
@@ -42,7 +38,7 @@ export function DateRangeBar({ range, holds, onChange, rest = OPEN_RANGE, restLa
           tone="secondary"
           icon={restLabel ? History : undefined}
           label={restLabel ?? t('dates.clear')}
-          onPress={() => onChange(rest)}
+          onPress={clear}
           className="self-start"
         />
       )}

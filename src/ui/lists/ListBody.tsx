@@ -17,7 +17,7 @@ type Props<Item> = {
   list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
   /** Absent until they are known; a failed read leaves the former ones. */
   items: readonly Item[] | undefined;
-  /** Of items that may change places while somebody aims at one. */
+  /** Of items that may change places while somebody aims at one, where no single `RowGroup` holds them all. */
   keyOf?: (item: Item) => string;
   /** Said when the list can't be loaded. */
   failed: string;

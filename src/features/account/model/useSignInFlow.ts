@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { heldInvite } from '@/core/session/heldInvite';
 import { signInRefusal } from '@/features/account/rules/refusals';
@@ -25,11 +25,6 @@ export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSte
   const [accepted, accept] = useState(false);
   const [working, setWorking] = useState<Provider | null>(null);
   const [failure, setFailure] = useState<TextKey | null>(null);
-  const latest = useRef(onNeedsAccount);
-
-  useEffect(() => {
-    latest.current = onNeedsAccount;
-  });
 
   return {
     registering,
@@ -47,7 +42,7 @@ export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSte
       const wish = { acceptsPolicies: registering && accepted, inviteCode: heldInvite() || null };
       const refusal = await refusalOf(attempt(wish), registering, turnedBack);
       setFailure(refusal?.key ?? null);
-      if (refusal?.noAccount) latest.current?.();
+      if (refusal?.noAccount) onNeedsAccount?.();
       setWorking(null);
     },
   };

@@ -29,11 +29,8 @@ export function PhoneCheck() {
 
   const step = () => {
     if (!asked)
-      return (
-        <ActionButton size="sm" icon={MessageCircle} label={t('auth:phoneCheck.start')} onPress={start} busy={busy} />
-      );
-    if (asked.simulated)
-      return <ActionButton size="sm" label={t('auth:phoneCheck.simulate')} onPress={simulate} busy={busy} />;
+      return <ActionButton size="sm" icon={MessageCircle} label={t('auth:phoneCheck.start')} onPress={start} />;
+    if (asked.simulated) return <ActionButton size="sm" label={t('auth:phoneCheck.simulate')} onPress={simulate} />;
     return <Message check={asked} onAskAgain={() => !busy && start()} />;
   };
 

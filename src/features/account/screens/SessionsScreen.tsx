@@ -45,7 +45,6 @@ export function SessionsScreen(place: ScreenPlace) {
       <ListBody
         list={list}
         items={list.data}
-        keyOf={({ id }) => id}
         failed={t('auth:sessions.loadFailed')}
         empty={{ icon: MonitorSmartphone, title: t('auth:sessions.empty') }}
       >

@@ -52,7 +52,6 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
   const failureKey = (tried ? blocker : null) ?? sending.failureKey;
 
   const confirm = async () => {
-    if (disabled || orderId) return;
     setTried(true);
     const planNow = () => readAgain().then((now) => orderPlan(chosen.current, now));
     const failed = blocker ?? (await sending.place(plan, planNow));

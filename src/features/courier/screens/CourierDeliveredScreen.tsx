@@ -40,7 +40,7 @@ export function CourierDeliveredScreen(place: ScreenPlace) {
       subHeader={<SearchField value={search} onChange={searchFor} placeholder={t('courier:delivered.search')} />}
     >
       <VStack className="gap-lg">
-        <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
+        <DateRangeBar days={days} />
         <ListBody
           list={list}
           items={list.data?.items}

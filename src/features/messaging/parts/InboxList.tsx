@@ -50,7 +50,6 @@ export function InboxList({ inbox, onOpen, onBrowse }: Props) {
       <ListBody
         list={list}
         items={list.data?.items}
-        keyOf={({ thread_id }) => thread_id}
         pages={list.data}
         setPage={inbox.setPage}
         search={inbox.search}

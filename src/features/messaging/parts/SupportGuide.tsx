@@ -1,24 +1,17 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { useState } from 'react';
 
-import { useReadConfig } from '@/api/config/config';
-import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { Text } from '@/design/Text';
 import { GROUP } from '@/design/tokens/boxes';
-import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';
+import { useSupportGuide } from '@/features/messaging/model/useSupportGuide';
 import { RuleDetail } from '@/features/messaging/parts/RuleDetail';
 import { PROTECTION_ICONS, SUPPORT_GLYPHS } from '@/features/messaging/parts/supportGlyphs';
-import {
-  purchaseProtections,
-  supportDetails,
-  type SupportRule,
-  supportValues,
-} from '@/features/messaging/rules/supportGuide';
+import type { SupportRule } from '@/features/messaging/rules/supportGuide';
 import { TextLink } from '@/ui/blocks/TextLink';
 
 const FURTHER_RULES = [
@@ -31,12 +24,10 @@ const FURTHER_RULES = [
 /** What most customers would ask the desk, answered before they do. */
 export function SupportGuide({ onOpenOrders, onOpenTerms }: { onOpenOrders: () => void; onOpenTerms: () => void }) {
   const { t } = useTranslation();
-  const singleStore = useSingleStore();
-  const values = supportValues(BRAND_VALUES, useReadConfig().data);
-  const details = supportDetails(t, values);
+  const { protections, details } = useSupportGuide();
   const [open, setOpen] = useState<SupportRule | null>(null);
   const rows = [
-    ...purchaseProtections(t, values, singleStore).map((row) => ({ ...row, icon: PROTECTION_ICONS[row.kind] })),
+    ...protections.map((row) => ({ ...row, icon: PROTECTION_ICONS[row.kind] })),
     ...FURTHER_RULES.map((row) => ({ ...row, text: details[row.rule].title })),
   ];
 

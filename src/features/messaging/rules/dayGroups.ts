@@ -15,10 +15,10 @@ export const dayLabel = (t: Translate, recency: Recency, at: string) =>
   recency === 'older' ? formatDay(at) : t(recency);
 
 /** Neighbours of one day together, in the order given. */
-export const byDay = <T extends { created_at: string }>(items: readonly T[], now = new Date()) =>
+export const byDay = <T extends { created_at: string }>(items: readonly T[]) =>
   runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => {
     const at = own[0].created_at;
-    return { key: String(mark), recency: recencyOf(at, now), at, items: own };
+    return { key: String(mark), recency: recencyOf(at), at, items: own };
   });
 
 /** The same under headings, where a day to come shows its date. */

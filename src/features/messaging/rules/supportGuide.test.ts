@@ -1,12 +1,11 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
 import { translate as t } from '@/core/translation';
-import { BRAND_VALUES } from '@/design/tokens/brand';
 import { purchaseProtections, supportDetails, supportValues } from '@/features/messaging/rules/supportGuide';
 
 const config = { return_window_hours: 48, return_photos: 5 } as PublicConfig;
 
 test('the guide names the shop, its hours and its photos, and leaves no gap', () => {
-  const details = supportDetails(t, supportValues(BRAND_VALUES, config));
+  const details = supportDetails(t, supportValues(config));
   const texts = Object.values(details).flatMap(({ title, intro, steps }) => [
     title,
     intro,
@@ -22,6 +21,6 @@ test.each([
   [config, true, ['regret', 'defect', 'pin']],
   [undefined, false, ['defect', 'pin', 'onePayment']], // nobody is promised 0 hours
 ])('what protects a purchase: case %#', (known, singleStore, kinds) => {
-  const rows = purchaseProtections(t, supportValues(BRAND_VALUES, known), singleStore);
+  const rows = purchaseProtections(t, supportValues(known), singleStore);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
 });

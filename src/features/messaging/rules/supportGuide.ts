@@ -1,6 +1,6 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
 import type { Translate } from '@/core/translation';
-import type { BRAND_VALUES } from '@/design/tokens/brand';
+import { BRAND_VALUES } from '@/design/tokens/brand';
 
 /** What the guide explains, and the picture beside each step. */
 const GLYPHS = {
@@ -28,8 +28,8 @@ type PurchaseProtection = {
 };
 
 /** What fills the guide's texts. */
-export const supportValues = (brand: typeof BRAND_VALUES, config?: PublicConfig) => ({
-  ...brand,
+export const supportValues = (config?: PublicConfig) => ({
+  ...BRAND_VALUES,
   hours: config?.return_window_hours ?? 0,
   photos: config?.return_photos ?? 0,
 });

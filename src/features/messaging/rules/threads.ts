@@ -28,8 +28,8 @@ export function previewOf(t: Translate, { preview, preview_mine, preview_notice 
 }
 
 /** The time of day for today, and the day before that. */
-export function whenLast(t: Translate, { last_message_at: at }: LastLine, now = new Date()) {
+export function whenLast(t: Translate, { last_message_at: at }: LastLine) {
   if (!at) return null;
-  const recency = recencyOf(at, now);
+  const recency = recencyOf(at);
   return recency === 'today' ? formatTime(at) : dayLabel(t, recency, at);
 }

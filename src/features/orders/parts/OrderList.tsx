@@ -71,13 +71,7 @@ export function OrderList({ onOpen, onBrowse, onKnown, onPaged }: Props) {
             />
           ))}
         </ChipRow>
-        <DateRangeBar
-          range={days.range}
-          holds={days.holds}
-          onChange={days.pick}
-          rest={rest}
-          restLabel={t('orders:backToRecent')}
-        />
+        <DateRangeBar days={days} restLabel={t('orders:backToRecent')} />
       </VStack>
       <ListBody
         list={list}

@@ -21,14 +21,12 @@ type Props = PackageCameraOptions & {
   photos: PackagePhoto[];
   photoPath: (photo: PackagePhoto) => string;
   canAdd?: boolean;
-  title?: string;
-  caption?: string;
   /** Without its card, for inside another. */
   bare?: boolean;
 };
 
 /** How a store's package looked when it left. */
-export function PackagePhotos({ photos, photoPath, canAdd = false, title, caption, bare, ...camera }: Props) {
+export function PackagePhotos({ photos, photoPath, canAdd = false, bare, ...camera }: Props) {
   const { t } = useTranslation();
   const none = t('vendor:package.none');
   const content = (
@@ -36,9 +34,9 @@ export function PackagePhotos({ photos, photoPath, canAdd = false, title, captio
       <HStack className="items-center gap-md">
         <ToneIcon soft icon={PackageCheck} tone="success" size="md" />
         <VStack className="min-w-0 flex-1">
-          <Text size="itemStrong">{title ?? t('vendor:package.title')}</Text>
+          <Text size="itemStrong">{t('vendor:package.title')}</Text>
           {(canAdd || photos.length > 0) && (
-            <Caption>{caption ?? t(canAdd ? 'vendor:package.hint' : 'vendor:package.evidence')}</Caption>
+            <Caption>{t(canAdd ? 'vendor:package.hint' : 'vendor:package.evidence')}</Caption>
           )}
         </VStack>
       </HStack>

@@ -20,8 +20,8 @@ test('an app that stays open for days offers the wheel on each', async () => {
   for (let day = 1; day <= 3; day++) {
     await waitFor(() => expect(app.model).toMatchObject({ open: true, phase: 'ready' }));
     await act(async () => {
-      void app.model.spin();
-      void app.model.spin();
+      app.model.spin();
+      app.model.spin();
     });
     await waitFor(() => expect(app.model).toMatchObject({ phase: 'won', available: false }));
     act(() => app.model.close());

@@ -9,7 +9,7 @@ import { motion } from '@/design/tokens/motion';
 import { layer, spacing } from '@/design/tokens/scales';
 import { CartFab } from '@/features/cart/parts/CartFab';
 import { Assistant } from '@/features/rewards/parts/Assistant';
-import { Draggable } from '@/features/rewards/parts/Draggable';
+import { Draggable } from '@/ui/effects/Draggable';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
 /** Where the cart button was last dropped: `across` is 0 at the right edge and 1 at the left, in a window of any width. */

@@ -24,7 +24,7 @@ export function RouteHistory({ onOpen }: { onOpen: (routeId: string) => void }) 
 
   return (
     <VStack className="gap-lg">
-      <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
+      <DateRangeBar days={days} />
       <SearchField value={search} onChange={searchFor} placeholder={t('admin:routes.history.search')} />
       <ListBody
         list={list}

@@ -1,5 +1,6 @@
-import { useWrittenOnce } from '@/core/useWrittenOnce';
 import { productSaver } from '@/features/admin/catalogue/model/productSaver';
+import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
+import { useChange } from '@/ui/model/useChange';
 
 import { vatRateIds } from '../../../../../backend/books/terms';
 import { createDb } from '../../../../../backend/db';
@@ -10,9 +11,9 @@ const DRAFT = { name: 'Termo', slug: 'termo', description: null, category_id: fi
 
 test("a rate whose answer got lost is sent again, also when it is back at the category's", async () => {
   const db = createDb();
-  const { model: once } = await renderModel(useWrittenOnce, { as: 'admin', db });
+  const { model: change } = await renderModel(() => useChange(movedByAProduct), { as: 'admin', db });
   const made = () => [...db.products.values()].filter(({ name }) => name === DRAFT.name);
-  const save = productSaver(null, once);
+  const save = productSaver(null, change);
 
   db.switches.set('taxAdminProduct', { lose: 'answer', times: 1 });
   await expect(save(DRAFT, vatRateIds.exempt)).rejects.toThrow('Network request failed');

@@ -54,7 +54,6 @@ export function AdminOffersScreen(place: ScreenPlace) {
       <ListBody
         list={list}
         items={rows}
-        keyOf={({ variant }) => variant.id}
         failed={t('admin:offers.loadFailed')}
         empty={{ icon: Tag, title: t('admin:offers.empty') }}
         search={scope === 'ours' ? filters.search : ''}

@@ -91,7 +91,6 @@ export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }
         <ListBody
           list={list}
           items={list.data?.items}
-          keyOf={({ id }) => id}
           failed={t('admin:products.failed')}
           empty={{
             icon: Package,

@@ -36,14 +36,13 @@ export function useIssuer() {
   const missing = apiStatus(error) === 404;
   const known = !!issuer || missing;
 
-  const [otherwise, reasons] = invoicingFailures(t, 'issuer');
   const form = useEditor({
     schema: writeInvoicingIssuerBody,
     draftOf: issuerDraft,
     now: missing ? undefined : () => readInvoicingIssuer(),
     update: (_, __, fields) => writeInvoicingIssuer(fields),
     moves: movedByInvoicing,
-    failure: [otherwise, reasons],
+    failure: invoicingFailures(t, 'issuer'),
     done: t('invoicing:issuer.saved'),
   });
 

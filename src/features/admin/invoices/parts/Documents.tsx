@@ -47,7 +47,6 @@ export function Documents({ onOpen }: Props) {
       <ListBody
         list={list}
         items={list.data?.items}
-        keyOf={({ electronic_document_id }) => electronic_document_id}
         pages={list.data}
         setPage={filters.setPage}
         search={filters.search}

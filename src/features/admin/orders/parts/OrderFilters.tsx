@@ -60,7 +60,7 @@ export function OrderFilters({ tab }: { tab: OrdersTab }) {
         secondary={{ label: t('clearFilters'), onPress: tab.clearFilters }}
         primary={{ label: t('admin:orders.filters.show', { count: tab.total }), onPress: () => setOpen(false) }}
       >
-        <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
+        <DateRangeBar days={days} />
         {tab.choices.map(({ key, label, all, options }) => (
           <LabelledField key={key} label={label}>
             <SelectField

@@ -27,7 +27,6 @@ export function useClaimDesk(id: string) {
   const stepFailure = useFailure(failed);
   const refundFailure = useFailure(failed);
   const dialog = useDialog<'reject'>(failed);
-  const [stepping, setStepping] = useState(false);
   const [amount, setAmount] = useState({ text: '', tried: false });
   const [note, setNote] = useState({ text: '', tried: false });
 
@@ -47,13 +46,8 @@ export function useClaimDesk(id: string) {
   return {
     read,
     steps: can(ADMIN_ACTIONS.resolveReturns) ? (read.data?.next_steps ?? []) : [],
-    stepping,
     stepFailure: stepFailure.text,
-    step: async (status: 'approved' | 'picked_up', done: string) => {
-      setStepping(true);
-      await stepFailure.attempt(() => resolve({ status }, done));
-      setStepping(false);
-    },
+    step: (status: 'approved' | 'picked_up', done: string) => stepFailure.attempt(() => resolve({ status }, done)),
     refund: {
       text: amount.text,
       type: (text: string) => setAmount({ ...amount, text }),

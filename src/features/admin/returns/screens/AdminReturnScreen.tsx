@@ -43,14 +43,7 @@ export function AdminReturnScreen({ returnId, ...place }: ScreenPlace & { return
       actions={
         (rejects || approves || receives) && (
           <>
-            {rejects && (
-              <ActionButton
-                tone="danger"
-                label={t('returns:admin.reject')}
-                disabled={desk.stepping}
-                onPress={desk.rejection.open}
-              />
-            )}
+            {rejects && <ActionButton tone="danger" label={t('returns:admin.reject')} onPress={desk.rejection.open} />}
             {approves && (
               <ActionButton
                 label={t('returns:admin.approve')}

@@ -15,7 +15,7 @@ import { useFailure } from '@/core/useFailure';
 import { useGuard } from '@/design/buttons/useGuard';
 import { usePickableProducts } from '@/features/admin/storefront/model/usePickable';
 import { movedByTheStorefront, notPicked, reordered } from '@/features/admin/storefront/rules/storefront';
-import { type Change, useChange } from '@/ui/model/useChange';
+import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 
 export type Featured = ReturnType<typeof useFeatured>;
@@ -28,15 +28,10 @@ export function useFeatured() {
   const change = useChange(movedByTheStorefront);
   const failure = useFailure(t('state.error'), { byStatus: { 404: t('admin:storefront.notOnSale') } });
   const removing = useDialog<FeaturedProduct>(t('state.error'));
-  const { busy, guard } = useGuard();
+  const { guard } = useGuard();
   const [moving, setMoving] = useState<{ id: string; by: number } | null>(null);
-  const [changedAt, setChangedAt] = useState(0);
   const ids = idsOf(list.data ?? []);
 
-  const make = (write: Change<unknown>) => {
-    setChangedAt(list.dataUpdatedAt);
-    return change({ ...write, arrived: 'again' });
-  };
   const move = async (id: string, by: number) => {
     setMoving({ id, by });
     await failure.attempt(async () => {
@@ -46,9 +41,10 @@ export function useFeatured() {
         await list.refetch(); // shows why there is nothing to move
         return;
       }
-      await make({
+      await change({
         what: 'order',
         send: () => reorderAdminFeatured({ order }),
+        arrived: 'again',
         holds: async () => same(idsOf(await listAdminFeatured()), order),
         done: t('saved'),
       });
@@ -64,23 +60,23 @@ export function useFeatured() {
     failure: failure.text,
     add: (product_id: string) =>
       failure.attempt(() =>
-        make({
+        change({
           what: product_id,
           send: () => featureAdminProduct({ product_id }),
+          arrived: 'again',
           holds: async () => idsOf(await listAdminFeatured()).includes(product_id),
           done: t('added'),
         }),
       ),
     moving,
-    /** A move worked out from an order that has changed since would undo that change. */
-    settled: !busy && list.dataUpdatedAt > changedAt,
     move: (id: string, by: number) => guard(() => move(id, by))(),
     removing,
     remove: () =>
       removing.send(({ product_id }) =>
-        make({
+        change({
           what: product_id,
           send: () => unfeatureAdminProduct(product_id).catch(unlessGone),
+          arrived: 'again',
           done: t('removed'),
         }),
       ),

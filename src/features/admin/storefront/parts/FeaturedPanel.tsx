@@ -74,10 +74,10 @@ export function FeaturedPanel() {
 
 function FeaturedRow({ product, featured, last }: { product: FeaturedProduct; featured: Featured; last?: boolean }) {
   const { t } = useTranslation();
-  const { ids, moving, settled, move } = featured;
+  const { ids, moving, move } = featured;
   const id = product.product_id;
   const arrow = (by: number) => ({
-    disabled: !settled || ids[ids.indexOf(id) + by] === undefined,
+    disabled: moving !== null || ids[ids.indexOf(id) + by] === undefined,
     busy: moving?.id === id && moving.by === by,
     onPress: () => move(id, by),
   });

@@ -30,7 +30,6 @@ export function AdminSupportScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
       <ListBody
         list={list}
         items={list.data?.items}
-        keyOf={({ thread_id }) => thread_id}
         pages={list.data}
         setPage={setPage}
         search={search}

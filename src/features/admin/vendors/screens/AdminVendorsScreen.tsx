@@ -48,7 +48,6 @@ export function AdminVendorsScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
         <ListBody
           list={list}
           items={list.data?.items}
-          keyOf={({ vendor_id }) => vendor_id}
           search={search}
           filtered={status !== ''}
           onClear={() => {

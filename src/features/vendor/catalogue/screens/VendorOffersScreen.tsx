@@ -50,7 +50,6 @@ export function VendorOffersScreen(place: ScreenPlace) {
       <ListBody
         list={list}
         items={rows}
-        keyOf={({ variant }) => variant.id}
         failed={t('vendor:products.failed')}
         empty={{ icon: Tag, title: t('vendor:offers.empty') }}
         search={filters.search}

@@ -68,7 +68,6 @@ export function VendorProductsScreen(place: ScreenPlace) {
         <ListBody
           list={list}
           items={list.data?.items}
-          keyOf={({ id }) => id}
           failed={t('vendor:products.failed')}
           empty={{
             icon: Package,

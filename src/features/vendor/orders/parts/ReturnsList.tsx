@@ -35,7 +35,6 @@ export function ReturnsList({ filters, list, withStore, emptyText, emptyDescript
     <ListBody
       list={list}
       items={list.data?.items}
-      keyOf={({ return_request_id }) => return_request_id}
       pages={list.data}
       setPage={filters.setPage}
       search={filters.search}

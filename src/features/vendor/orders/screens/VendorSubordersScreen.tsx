@@ -77,7 +77,7 @@ export function VendorSubordersScreen({ onOpen, ...place }: ScreenPlace & { onOp
         <DaySummary />
       </VStack>
       <Sheet open={dating} onClose={() => setDating(false)} title={t('dates.pick')}>
-        <DateRangeBar range={days.range} holds={days.holds} onChange={days.pick} />
+        <DateRangeBar days={days} />
       </Sheet>
     </Screen>
   );

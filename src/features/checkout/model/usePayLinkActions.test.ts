@@ -2,16 +2,18 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { cartGateway } from '@/api/cartGateway';
 import { openPayLink } from '@/api/pay-links/pay-links';
-import { useMakePayLink, usePayLink, usePayLinkWaiting } from '@/api/usePayLink';
+import { useMakePayLink, usePayLinkWaiting } from '@/api/usePayLink';
+import { usePayLinkActions } from '@/features/checkout/model/usePayLinkActions';
 
-import { samples } from '../../backend/catalogue/samples';
-import { renderModel } from '../../test/renderModel';
+import { samples } from '../../../../backend/catalogue/samples';
+import { renderModel } from '../../../../test/renderModel';
 
 test('a payment link waits until it is cancelled or the cart changes', async () => {
-  const app = await renderModel(() => ({ ...usePayLink(), waiting: usePayLinkWaiting(true), make: useMakePayLink() }), {
-    as: 'customer',
-  });
-  await waitFor(() => expect(app.model).toMatchObject({ link: null, loading: false, failed: false, waiting: false }));
+  const app = await renderModel(
+    () => ({ ...usePayLinkActions(), waiting: usePayLinkWaiting(true), make: useMakePayLink() }),
+    { as: 'customer' },
+  );
+  await waitFor(() => expect(app.model).toMatchObject({ link: null, gone: true, failed: false, waiting: false }));
   const { id } = [...app.db.products.values()].find(({ slug }) => slug === samples.plain)!.variants[0]!;
   await cartGateway.add(id, 30);
 
@@ -22,11 +24,13 @@ test('a payment link waits until it is cancelled or the cart changes', async () 
   await waitFor(() => expect(app.model).toMatchObject({ waiting: false, link: { status: 'open', changed: true } }));
 
   // Asked about this link, while another device makes a new one.
-  const { pay_link_id: former } = app.model.link!;
+  act(() => void app.model.askToCancel());
   await act(() => openPayLink(order));
-  await act(() => expect(app.model.cancel(former)).rejects.toThrow('409'));
+  await act(() => app.model.cancellation.onConfirm());
+  expect(app.model.cancellation.failure).toBe('No pudimos cancelar el link. Vuelve a intentarlo.');
   await waitFor(() => expect(app.model).toMatchObject({ waiting: true, link: { status: 'open', changed: false } }));
 
-  await act(() => app.model.cancel(app.model.link!.pay_link_id));
-  expect(app.model).toMatchObject({ waiting: false, link: { status: 'cancelled' } });
+  act(() => void app.model.askToCancel());
+  await act(() => app.model.cancellation.onConfirm());
+  expect(app.model).toMatchObject({ waiting: false, link: { status: 'cancelled' }, cancellation: { isOpen: false } });
 });

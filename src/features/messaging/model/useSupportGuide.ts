@@ -1,0 +1,12 @@
+import { useReadConfig } from '@/api/config/config';
+import { useSingleStore } from '@/api/useSingleStore';
+import { useTranslation } from '@/core/translation';
+import { purchaseProtections, supportDetails, supportValues } from '@/features/messaging/rules/supportGuide';
+
+/** What protects a purchase in this shop, and each rule of the guide in full. */
+export function useSupportGuide() {
+  const { t } = useTranslation();
+  const singleStore = useSingleStore();
+  const values = supportValues(useReadConfig().data);
+  return { protections: purchaseProtections(t, values, singleStore), details: supportDetails(t, values) };
+}
