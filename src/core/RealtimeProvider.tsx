@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, type ReactNode } from 'react';
 
-import { signalFollower } from '@/core/entityKeys';
 import { subscribeRealtime } from '@/core/realtime';
+import { signalFollower } from '@/core/realtimeReads';
 
 /** Keeps the cache as fresh as the server's signals allow. */
 export function RealtimeProvider({ children }: { children: ReactNode }) {

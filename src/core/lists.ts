@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { atMidnight, calendarDay, dateOf, formatDayMonth, weekdayOf } from '@/core/dates';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 
 const PER_PAGE = 20;

@@ -1,14 +1,13 @@
 import {
   currencySymbol,
-  formatBytes,
   formatDeduction,
   formatMoney,
   fromCents,
   lineOffer,
   moneyParts,
   savedPercent,
-  typedCount,
 } from '@/core/money';
+import { formatBytes, typedCount } from '@/core/numbers';
 
 test.each([
   ['0', { lead: '$', whole: '0', cents: '00', trail: '' }],

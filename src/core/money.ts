@@ -1,4 +1,5 @@
 import { numberFormat } from '@/core/locale';
+import { formatPercent } from '@/core/numbers';
 import { translate, type Translate } from '@/core/translation';
 
 /** A decimal text, as the backend sends it, or a number. */
@@ -36,31 +37,6 @@ export function currencySymbol(currency: string | null | undefined) {
   return lead.trim() || trail || (currency ?? '');
 }
 
-export const formatNumber = (value: number, decimals = 2) =>
-  numberFormat({ maximumFractionDigits: decimals }).format(value);
-
-export const formatRating = (value: number) => formatNumber(value, 1);
-
-/** 12.5 is twelve and a half per cent. */
-export const formatPercent = (value: Amount, decimals = 1) =>
-  numberFormat({ style: 'percent', maximumFractionDigits: decimals }).format(Number(value) / 100);
-
-/** With a plus sign if it is a rise. */
-export function formatChange(value: number) {
-  const text = formatNumber(value, 3);
-  return value > 0 ? translate('number.plus', { value: text }) : text;
-}
-
-export function formatBytes(size: number) {
-  const units = ['B', 'kB', 'MB', 'GB', 'TB'];
-  let step = 0;
-  while (size >= 1024 && step < units.length - 1) {
-    size /= 1024;
-    step += 1;
-  }
-  return `${formatNumber(size, step ? 1 : 0)} ${units[step]}`;
-}
-
 /** Money is added and compared in cents, where nothing gets lost. */
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 
@@ -92,11 +68,6 @@ export function lineOffer(line: { price: string; compareAt?: string | null; quan
 }
 
 export const cutLabel = (t: Translate, percent: number) => t('product:saved', { percent: formatPercent(percent, 0) });
-
-export function typedCount(text: string) {
-  const digits = text.replace(/\D/g, '');
-  return digits ? Number(digits) : null;
-}
 
 function cutOf(price: string, compareAt?: string | null) {
   const was = toCents(compareAt ?? '');

@@ -1,8 +1,9 @@
 export const courier = {
   title: 'Mi ruta',
   sharing: {
-    title: 'Ruta abierta',
-    body: 'Compartiendo tu ubicación hasta que cierres la ruta.',
+    notificationTitle: 'Ruta abierta',
+    notificationBody: 'Compartiendo tu ubicación hasta que cierres la ruta.',
+    on: 'Compartiendo tu ubicación mientras la ruta esté abierta',
     off: 'Sin tu ubicación, el cliente no ve cuánto falta para que llegues.',
     allow: 'Permitir ubicación',
   },

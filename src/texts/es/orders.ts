@@ -58,7 +58,6 @@ export const orders = {
   },
   tracking: {
     eta: '{{from}} a {{to}} min',
-    sharing: 'Compartiendo tu ubicación mientras la ruta esté abierta',
     progress: '{{done}} de {{total}} pasos',
     caption: {
       delivered: 'Llegó a las {{time}}',

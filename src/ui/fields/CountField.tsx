@@ -1,4 +1,4 @@
-import { typedCount } from '@/core/money';
+import { typedCount } from '@/core/numbers';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
 type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid' | 'ref'> & {

@@ -13,7 +13,7 @@ export type ToastNote = {
   icon?: IconType;
   /** What a press does, after the toast has closed. */
   onPress?: () => void;
-  /** Stays longer. */
+  /** Stays for `motion.dwell.notice` instead of `motion.dwell.toast`. */
   notice?: boolean;
 };
 

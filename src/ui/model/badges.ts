@@ -11,7 +11,7 @@ import type { SettlementHold } from '@/api/types/settlementHold';
 import type { SettlementStatus } from '@/api/types/settlementStatus';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
 import type { VendorStatus } from '@/api/types/vendorStatus';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { stepLabels, type VendorStep } from '@/core/stepLabels';
 import type { Translate } from '@/core/translation';
 import type { Tone } from '@/design/tokens/tones';

@@ -1,5 +1,5 @@
 import type { Favorite, FavoritesGateway } from '@/api/favoritesGateway';
-import { FAVORITES_KEY } from '@/core/entityKeys';
+import { FAVORITES_KEY } from '@/core/realtimeReads';
 import { useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
 import { isFavorite } from '@/features/buying/rules/favorites';

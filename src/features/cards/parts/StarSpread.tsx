@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useReadProductStars } from '@/api/reviews/reviews';
-import { formatNumber, formatPercent, formatRating } from '@/core/money';
+import { formatNumber, formatPercent, formatRating } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Caption } from '@/design/Caption';

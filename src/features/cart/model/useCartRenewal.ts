@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { applySignal } from '@/core/entityKeys';
 import { keysUnder } from '@/core/keysUnder';
+import { applySignal } from '@/core/realtimeReads';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';

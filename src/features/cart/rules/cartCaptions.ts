@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 

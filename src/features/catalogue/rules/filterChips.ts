@@ -1,7 +1,8 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
 import type { ShelfColour } from '@/api/types/shelfColour';
 import type { Store } from '@/api/types/store';
-import { formatMoney, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import type { ShelfDrawer, ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 

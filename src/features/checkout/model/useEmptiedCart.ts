@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { CartLine } from '@/api/cartGateway';
 import { listOrders, readOrder } from '@/api/orders/orders';
-import { CART_KEY } from '@/core/entityKeys';
+import { CART_KEY } from '@/core/realtimeReads';
 import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';
 

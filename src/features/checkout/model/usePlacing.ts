@@ -5,7 +5,7 @@ import { getReadLastBillingQueryKey } from '@/api/orders/orders';
 import { openCardCheckout } from '@/api/pay-links/pay-links';
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
 import { useMakePayLink } from '@/api/usePayLink';
-import { applySignal } from '@/core/entityKeys';
+import { applySignal } from '@/core/realtimeReads';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';

@@ -35,8 +35,8 @@ export const startUpdates = (_onFix: (point: GeoPoint) => unknown, _onFound: (fo
     pausesUpdatesAutomatically: false,
     showsBackgroundLocationIndicator: true,
     foregroundService: {
-      notificationTitle: translate('courier:sharing.title'),
-      notificationBody: translate('courier:sharing.body'),
+      notificationTitle: translate('courier:sharing.notificationTitle'),
+      notificationBody: translate('courier:sharing.notificationBody'),
       killServiceOnDestroy: true,
     },
   });

@@ -34,7 +34,7 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
     <Screen {...place} title={t('courier:title')} measure="reading" reveal={reveal}>
       <View ref={stack} collapsable={false} className="gap-lg">
         <CashInHand />
-        {emitting && <Alert icon={MapPin} text={t('orders:tracking.sharing')} />}
+        {emitting && <Alert icon={MapPin} text={t('courier:sharing.on')} />}
         {emitting === false && !!list.data?.length && (
           <Alert tone="warning" text={t('courier:sharing.off')}>
             <ActionButton size="sm" label={t('courier:sharing.allow')} onPress={ask} />

@@ -2,7 +2,7 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
 import { useListProducts } from '@/api/catalogue/catalogue';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';

@@ -1,5 +1,5 @@
 import type { VatRate } from '@/api/types/vatRate';
-import { formatPercent } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 

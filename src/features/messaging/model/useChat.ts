@@ -8,7 +8,7 @@ import {
   useReadThread,
   useSendMessage,
 } from '@/api/threads/threads';
-import { applySignal, keysMovedBy } from '@/core/entityKeys';
+import { applySignal, keysMovedBy } from '@/core/realtimeReads';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';

@@ -1,7 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 
 import type { ThreadSubject } from '@/api/types/threadSubject';
-import { formatMoney, formatNumber } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';

@@ -1,6 +1,6 @@
 import Timer from 'lucide-react-native/icons/timer';
 
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { Hop } from '@/design/motion/Hop';

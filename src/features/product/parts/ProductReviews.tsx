@@ -5,7 +5,7 @@ import { Fragment, useState } from 'react';
 import { useListProductReviews } from '@/api/reviews/reviews';
 import type { ProductReview } from '@/api/types/productReview';
 import { formatDate } from '@/core/dates';
-import { formatRating } from '@/core/money';
+import { formatRating } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { initialOf } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';

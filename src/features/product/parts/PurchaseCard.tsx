@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useReadConfig } from '@/api/config/config';
 import type { Product } from '@/api/types/product';
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatRating } from '@/core/money';
+import { formatRating } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Caption } from '@/design/Caption';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { formatNumber, formatRating } from '@/core/money';
+import { formatNumber, formatRating } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

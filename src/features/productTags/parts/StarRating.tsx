@@ -1,4 +1,4 @@
-import { formatRating } from '@/core/money';
+import { formatRating } from '@/core/numbers';
 import { starFill } from '@/core/stars';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';

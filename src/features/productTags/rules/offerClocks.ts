@@ -1,5 +1,5 @@
 import { A_DAY, momentOf } from '@/core/dates';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 
 type Instant = string | null | undefined;

@@ -1,7 +1,7 @@
 import Coins from 'lucide-react-native/icons/coins';
 
 import { useReadWheel } from '@/api/coins/coins';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useShopper } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';

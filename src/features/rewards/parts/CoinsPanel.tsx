@@ -1,7 +1,7 @@
 import Coins from 'lucide-react-native/icons/coins';
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -1,5 +1,5 @@
 import type { CoverageArea } from '@/api/types/coverageArea';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';

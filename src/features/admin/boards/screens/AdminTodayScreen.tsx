@@ -1,7 +1,8 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 
 import { useReadAdminDay } from '@/api/admin-orders/admin-orders';
-import { formatMoney, formatNumber } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -9,7 +9,7 @@ import type { StockMovement } from '@/api/types/stockMovement';
 import { rowAdded } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
 import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
-import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
+import type { StockRow } from '@/features/admin/catalogue/rules/stock';
 import { useEditor } from '@/ui/model/useEditor';
 
 const BLANK_PURCHASE = { supplier_name: '', quantity: 1, unit_cost: '0.00' };

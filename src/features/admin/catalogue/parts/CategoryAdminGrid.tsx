@@ -6,7 +6,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { useListCategories } from '@/api/catalogue/catalogue';
 import type { PanelCategory } from '@/api/types/panelCategory';
-import { formatNumber, formatPercent } from '@/core/money';
+import { formatNumber, formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';

@@ -1,6 +1,6 @@
 import type { PanelCategory } from '@/api/types/panelCategory';
 import type { VatRate } from '@/api/types/vatRate';
-import { formatPercent } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ListRow } from '@/design/rows/ListRow';

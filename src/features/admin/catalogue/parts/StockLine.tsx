@@ -8,7 +8,7 @@ import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { VStack } from '@/design/VStack';
-import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
+import type { StockRow } from '@/features/admin/catalogue/rules/stock';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RowActions } from '@/ui/lists/RowActions';
 import { stockBadge } from '@/ui/model/badges';

@@ -10,7 +10,7 @@ import { useStockMoves } from '@/features/admin/catalogue/model/useStockMoves';
 import { AdjustmentForm, PurchaseForm } from '@/features/admin/catalogue/parts/StockForms';
 import { StockHistory } from '@/features/admin/catalogue/parts/StockHistory';
 import { StockLine } from '@/features/admin/catalogue/parts/StockLine';
-import type { StockRow } from '@/features/admin/catalogue/rules/stockRows';
+import type { StockRow } from '@/features/admin/catalogue/rules/stock';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';

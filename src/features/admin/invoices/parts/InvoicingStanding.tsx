@@ -4,7 +4,7 @@ import Signature from 'lucide-react-native/icons/signature';
 import { useReadInvoicingStatus } from '@/api/invoicing/invoicing';
 import type { InvoicingStatus } from '@/api/types/invoicingStatus';
 import { formatDate } from '@/core/dates';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

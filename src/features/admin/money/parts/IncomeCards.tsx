@@ -3,7 +3,8 @@ import Handshake from 'lucide-react-native/icons/handshake';
 import Store from 'lucide-react-native/icons/store';
 
 import type { SalesReport } from '@/api/types/salesReport';
-import { formatDeduction, formatMoney, formatPercent } from '@/core/money';
+import { formatDeduction, formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

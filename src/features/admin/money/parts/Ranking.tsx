@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import type { BestSellerLine } from '@/api/types/bestSellerLine';
 import type { BestSellers } from '@/api/types/bestSellers';
-import { formatMoney, formatNumber, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber, formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';

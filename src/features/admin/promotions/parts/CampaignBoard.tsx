@@ -11,7 +11,7 @@ import type { ReferralBoard } from '@/api/types/referralBoard';
 import type { ReferralLeader } from '@/api/types/referralLeader';
 import type { ReferralWinner } from '@/api/types/referralWinner';
 import { formatDateTime } from '@/core/dates';
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Ground } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';

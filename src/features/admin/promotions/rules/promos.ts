@@ -2,7 +2,8 @@ import type { Challenge } from '@/api/types/challenge';
 import type { PromoState } from '@/api/types/promoState';
 import type { WheelSlice } from '@/api/types/wheelSlice';
 import { formatDate } from '@/core/dates';
-import { formatMoney, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 

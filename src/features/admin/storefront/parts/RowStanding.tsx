@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

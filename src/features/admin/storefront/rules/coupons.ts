@@ -2,7 +2,8 @@ import type { AdminCoupon } from '@/api/types/adminCoupon';
 import type { CouponChanges } from '@/api/types/couponChanges';
 import type { NewCoupon } from '@/api/types/newCoupon';
 import { instantDay } from '@/core/dates';
-import { formatMoney, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 

@@ -1,6 +1,7 @@
 import type { AdminSetting } from '@/api/types/adminSetting';
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { formatMoney, formatNumber, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber, formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { formatList } from '@/core/wording';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';

@@ -8,7 +8,7 @@ import {
   useReadSupportContext,
   useReadSupportThread,
 } from '@/api/threads-admin/threads-admin';
-import { applySignal, keysMovedBy } from '@/core/entityKeys';
+import { applySignal, keysMovedBy } from '@/core/realtimeReads';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { VendorApplication } from '@/api/types/vendorApplication';
-import { formatPercent } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';

@@ -5,7 +5,7 @@ import { VendorDocumentType } from '@/api/types/vendorDocumentType';
 import { formatDateTime } from '@/core/dates';
 import { keysUnder } from '@/core/keysUnder';
 import { fileExtension, PDF_MIME } from '@/core/mime';
-import { formatBytes, formatPercent } from '@/core/money';
+import { formatBytes, formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 

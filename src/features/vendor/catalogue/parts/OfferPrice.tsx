@@ -1,5 +1,6 @@
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { formatMoney, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

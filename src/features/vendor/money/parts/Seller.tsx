@@ -2,7 +2,7 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
 import type { VendorBestSeller } from '@/api/types/vendorBestSeller';
-import { formatNumber, formatPercent } from '@/core/money';
+import { formatNumber, formatPercent } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';

@@ -1,7 +1,8 @@
 import type { VendorSalesBar } from '@/api/types/vendorSalesBar';
 import { formatDayMonth, formatDayOfMonth, formatShortMonth, formatShortWeekday } from '@/core/dates';
 import { type InstantWindow, periodWindow } from '@/core/lists';
-import { formatMoney, formatPercent } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 
 export const INSIGHT_PERIODS = ['week', 'month', 'year'] as const;

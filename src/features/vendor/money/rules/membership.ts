@@ -2,7 +2,7 @@ import type { MembershipCharge } from '@/api/types/membershipCharge';
 import type { StoreMembership } from '@/api/types/storeMembership';
 import { A_DAY, daysUntil, formatDate } from '@/core/dates';
 import { keysUnder } from '@/core/keysUnder';
-import { formatPercent } from '@/core/money';
+import { formatPercent } from '@/core/numbers';
 import type { Translate } from '@/core/translation';
 import type { MembershipStage } from '@/features/vendor/money/rules/membershipStage';
 

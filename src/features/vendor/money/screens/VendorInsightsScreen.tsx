@@ -8,7 +8,8 @@ import Trophy from 'lucide-react-native/icons/trophy';
 
 import type { VendorInsights } from '@/api/types/vendorInsights';
 import { useReadVendorInsights } from '@/api/vendor-money/vendor-money';
-import { formatMoney, formatNumber } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

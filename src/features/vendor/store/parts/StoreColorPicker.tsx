@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { formatNumber } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';

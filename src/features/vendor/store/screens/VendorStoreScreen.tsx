@@ -1,6 +1,7 @@
 import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membership';
 import { useReadVendorDay, useReadVendorFace, useReadVendorHours } from '@/api/vendor-store/vendor-store';
-import { formatMoney, formatNumber } from '@/core/money';
+import { formatMoney } from '@/core/money';
+import { formatNumber } from '@/core/numbers';
 import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { ENTITY_KEYS } from '@/core/entityKeys';
+import { ENTITY_KEYS } from '@/core/realtimeReads';
 
 import contract from '../../contract/generated/3.1.0/openapi.json';
 

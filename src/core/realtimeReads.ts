@@ -6,7 +6,10 @@ import type { RealtimeEntity, RealtimeSignal } from '@/core/realtime';
 export const CART_KEY = ['/api/cart'] as const;
 export const FAVORITES_KEY = ['/api/favorites'] as const;
 
-/** The paths that each signal makes stale, with any query but without the paths below them. */
+/**
+ * The paths that each signal makes stale, with any query but without the paths below them. The table in
+ * `contract/README.md` says the same.
+ */
 export const ENTITY_KEYS: Record<RealtimeEntity, (id: string) => readonly string[]> = {
   order: (id) => ['/api/orders', `/api/orders/${id}`, `/api/orders/${id}/documents`, '/api/auth/me/closure'],
   suborder: (id) => ['/api/vendor/suborders', '/api/vendor/suborders/stages', `/api/vendor/suborders/${id}`],
