@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import type { AnimatedRef } from 'react-native-reanimated';
@@ -60,7 +60,7 @@ export function ScreenBody<Row>({
       <RowList
         rows={rows}
         header={children}
-        listRef={(list) => void scroller(list as Scroller | null)}
+        listRef={scroller as Ref<never>}
         typing={typing}
         inverse={hero}
         covered={room}
@@ -85,7 +85,7 @@ function ScrollBody({ scroller, hero, room, padding, watch, children }: ScrollBo
   const refreshControl = usePullToRefresh(hero, room);
   return (
     <KeyboardAwareScrollView
-      ref={(view) => void scroller(view)}
+      ref={scroller as Ref<never>}
       bottomOffset={spacing.lg}
       refreshControl={refreshControl}
       {...PAGE_SCROLL}

@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import type { FocusEvent, LayoutChangeEvent, ScrollView } from 'react-native';
-import { useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
+import { useAnimatedRef, useAnimatedStyle, useScrollOffset, useSharedValue } from 'react-native-reanimated';
 
 import { isTyping } from '@/design/keyboard/isTyping';
 import { useFullHeight } from '@/shell/frame/useFullHeight';
@@ -25,7 +25,8 @@ export function useScrollingHead(scrolls: boolean, isList: boolean) {
   const goes = useFullHeight() < LOW && scrolls;
   const [height, setHeight] = useState(0);
   const body = useAnimatedRef<Scroller>();
-  const offset = useScrollOffset(body);
+  const offset = useSharedValue(0);
+  useScrollOffset(body, offset);
   const style = useAnimatedStyle(() => ({
     transform: goes ? [{ translateY: -Math.min(Math.max(offset.get(), 0), height) }] : [],
   }));
