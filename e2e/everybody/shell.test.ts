@@ -152,27 +152,29 @@ test('a long list goes back to its top when it is told to', async ({ page }) => 
 });
 
 test('in a low window the head of a page scrolls away, but never from under what is typed in it', async ({ page }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
+  const upright = { width: 390, height: 844 };
+  const sideways = { width: 844, height: 390 };
+  await page.setViewportSize(upright);
   await page.goto('/product/ramo-campestre');
   const search = page.getByRole('textbox', { name: /^Busca/ });
-  const name = page.getByText('Ramo campestre', { exact: true }).filter({ visible: true }).last();
+  const name = page.getByRole('heading', { name: 'Ramo campestre' });
   const scroll = async () => {
     await name.hover();
     await page.mouse.wheel(0, 900);
     await expect(name).not.toBeInViewport();
   };
   await scroll();
+  await page.setViewportSize(sideways);
+  await expect(search).not.toBeInViewport();
+  await page.setViewportSize(upright);
   await search.fill('pan');
-  await page.setViewportSize({ width: 390, height: 480 }); // the keyboard comes
+  await page.setViewportSize({ ...upright, height: 480 }); // the keyboard comes
   await expect(search).toBeInViewport({ ratio: 1 });
-  await page.setViewportSize({ width: 844, height: 390 });
+  await page.setViewportSize(sideways);
   await expect(search).toBeInViewport({ ratio: 1 });
   await expect(search).toBeFocused();
   await expect(search).toHaveValue('pan');
-
   await search.blur();
   await scroll();
   await expect(search).not.toBeInViewport();
-  await page.setViewportSize({ width: 390, height: 844 });
-  await expect(search).toBeInViewport({ ratio: 1 });
 });

@@ -26,11 +26,12 @@ export function useScrollingHead(scrolls: boolean, isList: boolean) {
   const [height, setHeight] = useState(0);
   const body = useAnimatedRef<Scroller>();
   const offset = useSharedValue(0);
-  useScrollOffset(body, offset);
+  useScrollOffset(goes ? body : null, offset);
   const style = useAnimatedStyle(() => ({
     transform: goes ? [{ translateY: -Math.min(Math.max(offset.get(), 0), height) }] : [],
   }));
-  useEffect(() => offset.set(0), [isList, offset]); // another kind of body begins at its top
+  // It hears only of the scrolling to come, of the body that is there by then.
+  useEffect(() => offset.set(body.current?.getScrollableNode?.()?.scrollTop ?? 0), [goes, isList, body, offset]);
 
   const typedIn = useRef(false);
   useEffect(() => {
