@@ -141,7 +141,8 @@ function routeFor(db: Db, courier: User, { is_immediate, delivery_date, delivery
     courier_id: courier.id,
     ...(is_immediate ? { delivery_date: todayOf(db), delivery_window: null } : { delivery_date, delivery_window }),
     stops: [],
-    position: null,
+    // Whoever stands still reports nothing new.
+    position: routesOf(db, courier).find(isOpenRoute)?.position ?? null,
     received: null,
   };
   db.routes.set(route.id, route);
