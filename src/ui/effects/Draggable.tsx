@@ -17,10 +17,11 @@ export type DraggableProps = {
 
 /** Once a touch has become a drag, it presses nothing inside any more. */
 export function Draggable({ down, onTake, onDrag, onDrop, children }: DraggableProps) {
-  const pan = Gesture.Pan();
-  const drag = (down ? pan.activeOffsetY(spacing.sm) : pan.minDistance(spacing.sm))
+  // In one chain, or what it is told isn't made into worklets.
+  const pan = Gesture.Pan()
     .onStart(() => onTake?.())
     .onUpdate(({ translationX, translationY }) => onDrag(translationX, translationY))
     .onEnd(({ velocityY }) => onDrop(velocityY));
+  const drag = down ? pan.activeOffsetY(spacing.sm) : pan.minDistance(spacing.sm);
   return <GestureDetector gesture={drag}>{children}</GestureDetector>;
 }
