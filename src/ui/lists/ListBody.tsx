@@ -15,7 +15,7 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Props<Item> = {
   list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
-  /** Absent until they are known; a failed read leaves the former ones. */
+  /** In the order of the page, whose first are drawn first; absent until they are known. A failed read leaves the former. */
   items: readonly Item[] | undefined;
   /** Of items that may change places while somebody aims at one, where no single `RowGroup` holds them all. */
   keyOf?: (item: Item) => string;

@@ -105,7 +105,7 @@ function Body({ categories, cards, edits, onOpenProducts }: BodyProps) {
   return (
     <ListBody
       list={list}
-      items={rows}
+      items={cards && rows ? categoriesShelved(rows) : rows}
       failed={t('admin:categories.failed')}
       search={search}
       onClear={() => searchFor('')}
@@ -119,11 +119,7 @@ function Body({ categories, cards, edits, onOpenProducts }: BodyProps) {
       {(shown) =>
         cards ? (
           <>
-            <CategoryAdminGrid
-              rows={categoriesShelved(shown)}
-              onOpen={({ slug }) => onOpenProducts(slug)}
-              {...changes}
-            />
+            <CategoryAdminGrid rows={shown} onOpen={({ slug }) => onOpenProducts(slug)} {...changes} />
             <Caption>{t('admin:categories.cardsHint')}</Caption>
           </>
         ) : (

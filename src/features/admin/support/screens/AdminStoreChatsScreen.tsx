@@ -43,7 +43,7 @@ export function AdminStoreChatsScreen({ onOpen, ...place }: ScreenPlace & { onOp
     <Screen {...place} title={t('admin:nav.storeChats')} subHeader={filters} measure="reading" topOn={page}>
       <ListBody
         list={list}
-        items={list.data?.items}
+        items={list.data && byStore(list.data.items).flatMap(({ threads }) => threads)}
         keyOf={({ thread_id }) => thread_id}
         pages={list.data}
         setPage={setPage}
