@@ -4,7 +4,7 @@ import { useAskAssistant } from '@/api/assistant/assistant';
 
 /** The records know these limits too, but would bring all of zod to the first page. */
 const SHORTEST = 2;
-const LONGEST = 200;
+export const LONGEST_QUESTION = 200;
 
 /** Products for a question in the customer's own words. */
 export function useAssistantSearch() {
@@ -18,7 +18,7 @@ export function useAssistantSearch() {
     /** `besides` is a product for which others are sought. */
     submit: (text: string, besides?: string) => {
       const asked = text.trim();
-      if (asked.length < SHORTEST || asked.length > LONGEST) return;
+      if (asked.length < SHORTEST || asked.length > LONGEST_QUESTION) return;
       setQuestion(text);
       setLeftOut(besides);
       ask({ data: { question: asked } });

@@ -20,24 +20,18 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
       return { items: products, notice: dropped.length || null };
     },
   });
-  const { items: products, change, setOnDevice, setNotice } = list;
+  const { items: products, notice, change, setOnDevice, setNotice, ...reading } = list;
   const holds = (productId: string) => products.some(({ id }) => id === productId);
 
   return {
+    ...reading,
     /** The newest first. */
     products,
-    loading: list.loading,
-    merging: list.merging,
-    bringNow: list.bringNow,
-    isError: list.isError,
-    retry: list.retry,
     /** How many of the device's the account didn't take. */
-    dropped: list.notice ?? 0,
+    dropped: notice ?? 0,
     dismissMerge: () => setNotice(null),
-    failure: list.failure,
     count: products.length,
     isFavorite: holds,
-    renewOnDevice: list.refreshOnDevice,
 
     /** Rejects when it is refused, and shows the list as it was. */
     toggle: async (favorite: Favorite) => {

@@ -36,7 +36,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
       return { items: report.lines, notice: mergeToTell(report, 'signIn', brought) };
     },
   });
-  const { items: lines, change, setOnDevice, setNotice } = list;
+  const { items: lines, notice, change, setOnDevice, setNotice, ...reading } = list;
   const shown = cartPart(lines);
   const discount = held && couponOff(held, shown.productsTotal);
 
@@ -59,19 +59,12 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
 
   return {
     ...shown,
-    loading: list.loading,
-    merging: list.merging,
-    bringNow: list.bringNow,
-    changing: list.changing,
-    isError: list.isError,
-    retry: list.retry,
-    refresh: list.refresh,
+    ...reading,
     coupon: discount === null ? null : held,
     /** Waits for the cart to reach its minimum purchase. */
     couponOnHold: discount === null ? held : null,
     discount: discount ?? 0,
-    merged: list.notice,
-    failure: list.failure,
+    merged: notice,
     currency: lines[0]?.currency ?? null,
     quantityOf: (variantId: string) => unitsOf(lines, variantId),
 
@@ -108,8 +101,6 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
       setNotice(mergeToTell(report!, 'buyAgain'));
       return report!;
     },
-    /** Shows a guest's lines as their products are by now. */
-    renewOnDevice: list.refreshOnDevice,
     applyCoupon,
     recheckCoupon,
     clearCoupon,

@@ -16,8 +16,8 @@ export function useDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
     restored,
     /** Works from the latest list, once it is restored. */
     setOnDevice: list.change,
-    /** Isn't stored: two tabs that know different prices would correct each other without end. */
-    refreshOnDevice: list.refresh,
+    /** To today's prices, say. It isn't stored: two tabs that know different ones would correct each other without end. */
+    renewOnDevice: list.renew,
     broughtAlong: () => list.store.get().items,
   };
 }
@@ -36,7 +36,7 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
     store,
     /** Shows what another tab has stored, which this one would otherwise overwrite with its next change. */
     takeOver: (text: string | null) => void restoring.then(() => showStored(text)),
-    refresh: (renewed: (item: Item) => Item) => store.set({ ...store.get(), items: store.get().items.map(renewed) }),
+    renew: (renewed: (item: Item) => Item) => store.set({ ...store.get(), items: store.get().items.map(renewed) }),
     change: async (next: (items: Item[]) => Item[]) => {
       await restoring;
       const items = next(store.get().items);

@@ -63,9 +63,8 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const { held, step: goOn } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
   const { busy, guard } = useGuard();
   const couponPlace = useRef<View>(null);
-  // No order would be taken with it.
   const proceed = () => {
-    if (lines.some(isShort)) return bringUp(short);
+    if (lines.some(isShort)) return bringUp(short); // no order would be taken with it
     if (!coupon.settle) return goOn();
     return coupon.settle().then((applied) => (applied ? goOn() : bringUp(couponPlace)));
   };

@@ -46,22 +46,18 @@ export function BillingFields({ billing, onChange, invalid = false, refused, ...
             onSelect={(chosen) => onChange({ kind: chosen })}
           />
           {(['number', 'name'] as const).map((field) => {
-            const label = t(`checkout:billing.${field}`);
             const missing = invalid && !billing[field].trim();
-            const wrong =
-              missing || (field === 'number' && kind === refused?.kind && billing.number === refused.number);
+            const stillRefused = field === 'number' && kind === refused?.kind && billing.number === refused.number;
             return (
               <LabelledField
                 key={field}
-                label={label}
-                invalid={wrong}
+                label={t(`checkout:billing.${field}`)}
+                invalid={missing || stillRefused}
                 error={missing ? t('validation.required') : null}
               >
                 <TextField
-                  label={label}
                   value={billing[field]}
                   onChange={(text) => onChange({ [field]: text })}
-                  invalid={wrong}
                   returnKey={field === 'number' ? 'next' : undefined}
                 />
               </LabelledField>

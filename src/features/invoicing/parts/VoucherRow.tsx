@@ -11,7 +11,7 @@ import { VStack } from '@/design/VStack';
 import { useVoucherDownload } from '@/features/invoicing/model/useVoucherDownload';
 import { VOUCHER_FILE_ICONS, VoucherFiles, type VoucherFilesProps } from '@/features/invoicing/parts/VoucherFiles';
 import { VOUCHER_FORMATS, voucherFileLabel } from '@/features/invoicing/rules/voucherFiles';
-import { voucherAuthorized } from '@/features/invoicing/rules/voucherProgress';
+import { isPrintable } from '@/features/invoicing/rules/voucherProgress';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { buyerVoucherBadge, voucherBadge } from '@/ui/model/badges';
 
@@ -27,7 +27,7 @@ type Props = Pick<VoucherFilesProps, 'file'> & {
 /** An invoice or credit note, with its files once it has any. */
 export function VoucherRow({ voucher, file, onPress, buyer = false, last }: Props) {
   const { t } = useTranslation();
-  const downloadable = voucherAuthorized(voucher) && !voucher.voided;
+  const downloadable = isPrintable(voucher);
   return (
     <ListRow
       last={last}

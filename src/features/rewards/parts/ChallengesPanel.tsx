@@ -1,10 +1,6 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import Flame from 'lucide-react-native/icons/flame';
-import PackageCheck from 'lucide-react-native/icons/package-check';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
-import Stamp from 'lucide-react-native/icons/stamp';
-import Star from 'lucide-react-native/icons/star';
-import Store from 'lucide-react-native/icons/store';
 
 import { useListChallenges, useListMyChallenges } from '@/api/challenges/challenges';
 import type { MyChallenge } from '@/api/types/myChallenge';
@@ -17,6 +13,7 @@ import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import { CHALLENGE_ICONS } from '@/features/rewards/parts/challengeIcons';
 import { StampCard } from '@/features/rewards/parts/StampCard';
 import { WonBox } from '@/features/rewards/parts/WonBox';
 import { STAMPS_DRAWN } from '@/features/rewards/rules/stamps';
@@ -25,8 +22,6 @@ import { ProgressBar } from '@/ui/blocks/ProgressBar';
 import { Section } from '@/ui/blocks/Section';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
-
-const ICONS = { stamps: Stamp, orders: PackageCheck, stores: Store, reviews: Star };
 
 /** Every challenge that runs, and how far a customer has got in each. */
 export function ChallengesPanel() {
@@ -65,7 +60,7 @@ function ChallengeCard({ challenge, mine }: CardProps) {
   return (
     <Card className="gap-md">
       <HStack className="items-center gap-md">
-        <ToneIcon icon={ICONS[kind]} tone="promo" size="lg" />
+        <ToneIcon icon={CHALLENGE_ICONS[kind]} tone="promo" size="lg" />
         <VStack className="min-w-0 flex-1">
           <Text size="heading" numberOfLines={1}>
             {title}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { useAssistantSearch } from '@/api/useAssistantSearch';
+import { LONGEST_QUESTION, type useAssistantSearch } from '@/api/useAssistantSearch';
 import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/money';
 import { useTranslation } from '@/core/translation';
@@ -17,8 +17,6 @@ import { HELPER_SEED } from '@/mascot/moods';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ProductCover } from '@/ui/pictures/ProductCover';
-
-const LONGEST_QUESTION = 200;
 
 type Props = {
   open: boolean;

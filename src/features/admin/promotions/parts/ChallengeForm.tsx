@@ -1,7 +1,3 @@
-import PackageCheck from 'lucide-react-native/icons/package-check';
-import Stamp from 'lucide-react-native/icons/stamp';
-import Star from 'lucide-react-native/icons/star';
-import Store from 'lucide-react-native/icons/store';
 import { useWatch } from 'react-hook-form';
 
 import { ChallengeKind } from '@/api/types/challengeKind';
@@ -10,13 +6,12 @@ import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
 import { type ChallengeDraft, challengeKindDraft } from '@/features/admin/promotions/rules/promoDrafts';
+import { CHALLENGE_ICONS } from '@/features/rewards/parts/challengeIcons';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountEntry, SwitchEntry, TextEntry } from '@/ui/fields/Entries';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import type { Editor } from '@/ui/model/useEditor';
-
-export const CHALLENGE_ICONS = { stamps: Stamp, orders: PackageCheck, stores: Store, reviews: Star };
 
 type Props = { editor: Pick<Editor<never, ChallengeDraft>, 'fields' | 'fill' | 'modal'> };
 

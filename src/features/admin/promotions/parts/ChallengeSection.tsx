@@ -26,13 +26,14 @@ import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { useHandover } from '@/features/admin/promotions/model/useHandover';
-import { CHALLENGE_ICONS, ChallengeForm } from '@/features/admin/promotions/parts/ChallengeForm';
+import { ChallengeForm } from '@/features/admin/promotions/parts/ChallengeForm';
 import { PrizeHandover } from '@/features/admin/promotions/parts/PrizeHandover';
 import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
 import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { CHALLENGE_ICONS } from '@/features/rewards/parts/challengeIcons';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { useEditor } from '@/ui/model/useEditor';
 

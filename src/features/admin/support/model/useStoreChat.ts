@@ -6,7 +6,7 @@ import {
 } from '@/api/threads-admin/threads-admin';
 import { keysUnder } from '@/core/keysUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
-import { useChange } from '@/ui/model/useChange';
+import { useSettling } from '@/features/messaging/model/useSettling';
 
 const movedByAStoreThread = keysUnder('/api/admin/store-threads');
 
@@ -14,14 +14,6 @@ const movedByAStoreThread = keysUnder('/api/admin/store-threads');
 export function useStoreChat(threadId: string) {
   const record = useReadStoreThread(threadId);
   const history = useHistory(threadId, listStoreThreadMessages, getListStoreThreadMessagesQueryKey(threadId));
-  const change = useChange(movedByAStoreThread);
-
-  const settle = () =>
-    change({
-      what: 'settle',
-      // A line that has just come is shown first: it may well need an answer.
-      send: async () => (await history.endsAsShown()) && settleStoreThread(threadId),
-      arrived: 'again',
-    });
+  const settle = useSettling(history, () => settleStoreThread(threadId), movedByAStoreThread);
   return { record, history, settle };
 }

@@ -1,0 +1,13 @@
+import type { keysUnder } from '@/core/keysUnder';
+import type { History } from '@/features/messaging/model/useHistory';
+import { useChange } from '@/ui/model/useChange';
+
+/** Marks a thread as answered, unless a line has just come: that is shown first, as it may well need an answer. */
+export function useSettling(
+  { endsAsShown }: History,
+  settle: () => Promise<unknown>,
+  moved: ReturnType<typeof keysUnder>,
+) {
+  const change = useChange(moved);
+  return () => change({ what: 'settle', send: async () => (await endsAsShown()) && settle(), arrived: 'again' });
+}
