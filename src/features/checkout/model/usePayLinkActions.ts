@@ -2,9 +2,9 @@ import { cancelPayLink, readCurrentPayLink } from '@/api/pay-links/pay-links';
 import { usePayLink } from '@/api/usePayLink';
 import { keysUnder } from '@/core/keysUnder';
 import { useShopper } from '@/core/session/SessionProvider';
+import { shareMessage } from '@/core/shareMessage';
 import { useTranslation } from '@/core/translation';
 import { payLinkMessage } from '@/features/checkout/rules/payLink';
-import { shareInvite } from '@/features/rewards/model/shareInvite';
 import { useToast } from '@/ui/model/ToastHost';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
@@ -21,7 +21,7 @@ export function usePayLinkActions() {
   const question = useDialog<string>(t('payLink:failed.cancel'));
 
   const share = async (url: string) => {
-    const outcome = await shareInvite(payLinkMessage(t, url));
+    const outcome = await shareMessage(payLinkMessage(t, url));
     if (outcome === 'failed') notify({ text: t('payLink:share.failed'), tone: 'danger' });
   };
 

@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { ThreadMessage } from '@/api/types/threadMessage';
+import { dayLabel } from '@/core/dayGroups';
 import { useTranslation } from '@/core/translation';
 import { Spinner } from '@/design/feedback/Spinner';
 import { HStack } from '@/design/HStack';
@@ -14,7 +15,6 @@ import { Bubble } from '@/features/messaging/parts/Bubble';
 import { LogCell } from '@/features/messaging/parts/LogCell';
 import { NoticeCard, type NoticeWays } from '@/features/messaging/parts/NoticeCard';
 import { AT_THE_END, useLogPlace } from '@/features/messaging/parts/useLogPlace';
-import { dayLabel } from '@/features/messaging/rules/dayGroups';
 import { type LogRow, logRows } from '@/features/messaging/rules/history';
 import { TextLink } from '@/ui/blocks/TextLink';
 

@@ -1,8 +1,8 @@
 import type { ChatThread } from '@/api/types/chatThread';
 import { formatTime } from '@/core/dates';
+import { dayLabel, recencyOf } from '@/core/dayGroups';
 import { keysUnder } from '@/core/keysUnder';
 import type { Translate } from '@/core/translation';
-import { dayLabel, recencyOf } from '@/features/messaging/rules/dayGroups';
 
 export const movedByAThread = keysUnder('/api/threads');
 

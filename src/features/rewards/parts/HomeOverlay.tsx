@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 
 import { useInFront } from '@/core/openPage';
 import { useSession } from '@/core/session/SessionProvider';
-import { useGreeting } from '@/features/rewards/model/useGreeting';
+import { useGiftPages } from '@/features/rewards/model/useGiftPages';
 import { useWheelOfTheDay } from '@/features/rewards/model/useWheelOfTheDay';
 import { WheelOnceShown } from '@/features/rewards/parts/WheelOnceShown';
 import { Late } from '@/ui/blocks/Late';
 import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
-const fetchGreeting = () => import('@/features/rewards/parts/PromoGreeting').then(({ PromoGreeting }) => PromoGreeting);
+const fetchGiftPages = () => import('@/features/rewards/parts/GiftPages').then(({ GiftPages }) => GiftPages);
 
 type Props = {
   /** A link asks for the wheel, until `onWheelAnswered`. */
@@ -18,16 +18,16 @@ type Props = {
   onSignIn: () => void;
 };
 
-/** The daily wheel over the home, or else, where that has never been shown, a greeting. */
+/** The daily wheel over the home, or else, where that has never been shown, a gifts. */
 export function HomeOverlay(props: Props) {
   const { user } = useSession();
   const [wheeled, setWheeled] = useState(false);
-  return <WheelOrGreeting key={user?.id} {...props} wheeled={wheeled} onWheeled={setWheeled} />;
+  return <WheelOrGifts key={user?.id} {...props} wheeled={wheeled} onWheeled={setWheeled} />;
 }
 
 type OwnProps = Props & { wheeled: boolean; onWheeled: (shown: boolean) => void };
 
-function WheelOrGreeting({ askWheel, onWheelAnswered, onSignIn, wheeled, onWheeled }: OwnProps) {
+function WheelOrGifts({ askWheel, onWheelAnswered, onSignIn, wheeled, onWheeled }: OwnProps) {
   const wheel = useWheelOfTheDay({ greets: true, asked: askWheel, onAnswered: onWheelAnswered });
   const inFront = useInFront();
 
@@ -37,15 +37,15 @@ function WheelOrGreeting({ askWheel, onWheelAnswered, onSignIn, wheeled, onWheel
 
   if (wheel.shown) return <WheelOnceShown wheel={wheel} />;
   // It waits for the wheel's answer, lest it flash up and give way.
-  return inFront && !wheeled && !wheel.loading && <DueGreeting onSignIn={onSignIn} />;
+  return inFront && !wheeled && !wheel.loading && <DueGifts onSignIn={onSignIn} />;
 }
 
-function DueGreeting({ onSignIn }: Pick<Props, 'onSignIn'>) {
-  const greeting = useGreeting();
-  const open = useDialogTurn('greeting', greeting.pages.length > 0);
+function DueGifts({ onSignIn }: Pick<Props, 'onSignIn'>) {
+  const gifts = useGiftPages();
+  const open = useDialogTurn('gifts', gifts.pages.length > 0);
   return (
     <OnceOpened open={open}>
-      <Late part={fetchGreeting} props={{ open, greeting, onSignIn }} />
+      <Late part={fetchGiftPages} props={{ open, gifts, onSignIn }} />
     </OnceOpened>
   );
 }

@@ -11,6 +11,7 @@ import type { InvitedFriend } from '@/api/types/invitedFriend';
 import type { MyReferral } from '@/api/types/myReferral';
 import { formatRelativeTime } from '@/core/dates';
 import { formatMoney } from '@/core/money';
+import { shareMessage } from '@/core/shareMessage';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -21,7 +22,6 @@ import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { shareInvite } from '@/features/rewards/model/shareInvite';
 import { useReferral } from '@/features/rewards/model/useReferral';
 import { PromoHero } from '@/features/rewards/parts/PromoHero';
 import { WonBox } from '@/features/rewards/parts/WonBox';
@@ -86,7 +86,7 @@ function Standing({
   const amount = formatMoney(min_order, currency);
 
   const share = async () => {
-    const outcome = await shareInvite(t('referral:shareMessage', { url }));
+    const outcome = await shareMessage(t('referral:shareMessage', { url }));
     if (outcome === 'failed') notify({ tone: 'danger', text: t('referral:shareFailed', { url }), notice: true });
     void cache.invalidateQueries({ queryKey: getReadReferralCampaignQueryKey() });
   };

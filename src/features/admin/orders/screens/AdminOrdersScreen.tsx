@@ -2,13 +2,13 @@ import Package from 'lucide-react-native/icons/package';
 import PackageX from 'lucide-react-native/icons/package-x';
 import type { ReactNode } from 'react';
 
+import { underDays } from '@/core/dayGroups';
 import { useTranslation } from '@/core/translation';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useOrdersTab } from '@/features/admin/orders/model/useOrdersTab';
 import { OrderFilters } from '@/features/admin/orders/parts/OrderFilters';
 import { OrderRow, CancellationRow } from '@/features/admin/orders/parts/OrderRows';
-import { underDays } from '@/features/messaging/rules/dayGroups';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';

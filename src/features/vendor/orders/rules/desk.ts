@@ -3,12 +3,12 @@ import type { SuborderDetail } from '@/api/types/suborderDetail';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import { SuborderStatus } from '@/api/types/suborderStatus';
 import { daysUntil, formatRelativeTime, formatTime } from '@/core/dates';
+import { dayLabel, recencyOf, underDays } from '@/core/dayGroups';
 import type { VendorStep } from '@/core/stepLabels';
 import type { Translate } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { windowCaption } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, defaultLane, laneTabs } from '@/features/delivery/rules/lanes';
-import { dayLabel, recencyOf, underDays } from '@/features/messaging/rules/dayGroups';
 
 export const VENDOR_STAGES = Object.values(SuborderStatus);
 

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 
 /** Hands a message to the system's share sheet; whoever closes that again has met no failure. */
-export async function shareInvite(message: string): Promise<'shared' | 'failed'> {
+export async function shareMessage(message: string): Promise<'shared' | 'failed'> {
   try {
     await Share.share({ message });
     return 'shared';

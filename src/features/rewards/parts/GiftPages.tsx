@@ -13,16 +13,16 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import type { Greeting } from '@/features/rewards/model/useGreeting';
+import type { Gifts } from '@/features/rewards/model/useGiftPages';
 import { PromoHero } from '@/features/rewards/parts/PromoHero';
 import { ReferralPanel } from '@/features/rewards/parts/ReferralPanel';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { Pager } from '@/ui/lists/Pager';
 
-type Props = { open: boolean; greeting: Greeting; onSignIn: () => void };
+type Props = { open: boolean; gifts: Gifts; onSignIn: () => void };
 
 /** Tells of the welcome gifts, on pages to leaf through. */
-export function PromoGreeting({ open, greeting: { pages, perkTitle, guest, close }, onSignIn }: Props) {
+export function GiftPages({ open, gifts: { pages, perkTitle, guest, close }, onSignIn }: Props) {
   const { t } = useTranslation();
   const [wanted, setWanted] = useState(1);
   const page = Math.min(wanted, pages.length);

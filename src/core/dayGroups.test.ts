@@ -1,5 +1,5 @@
+import { byDay, dayLabel, underDays } from '@/core/dayGroups';
 import { translate as t } from '@/core/translation';
-import { byDay, dayLabel, underDays } from '@/features/messaging/rules/dayGroups';
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2026, 6, 30, 9) });

@@ -4,13 +4,13 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useFreeShipping } from '@/features/cart/model/shippingPerks';
 import { useReferral } from '@/features/rewards/model/useReferral';
 
-export type Greeting = ReturnType<typeof useGreeting>;
+export type Gifts = ReturnType<typeof useGiftPages>;
 
 /** Until the app ends; closing either page closes both. */
 const greeted = createStore(false);
 
 /** The gifts that the home has to tell of, a page for each. */
-export function useGreeting() {
+export function useGiftPages() {
   const { status, unreachable } = useSession();
   const guest = status === 'signedOut';
   const perk = useFirstShippingPerk();
