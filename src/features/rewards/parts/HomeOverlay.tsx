@@ -18,7 +18,7 @@ type Props = {
   onSignIn: () => void;
 };
 
-/** The daily wheel over the home, or else, where that has never been shown, a gifts. */
+/** The daily wheel over the home, or else, where that has never been shown, the welcome gifts. */
 export function HomeOverlay(props: Props) {
   const { user } = useSession();
   const [wheeled, setWheeled] = useState(false);
