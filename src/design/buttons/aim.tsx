@@ -66,11 +66,13 @@ type GroundProps = {
   rows?: readonly string[];
   /** For a bar of actions: also one that is new moves it. In a list new rows are awaited, as after a search. */
   fixed?: boolean;
+  /** It lies over the page, and stays where it is when that moves. */
+  apart?: boolean;
   children: ReactNode;
 };
 
 /** Around buttons that move together: a page's content, the rows of a list, the actions of a bar. */
-export function Ground({ rows = NONE, fixed = false, children }: GroundProps) {
+export function Ground({ rows = NONE, fixed = false, apart = false, children }: GroundProps) {
   const around = use(GroundContext);
   const former = useRef(rows);
   const movedAt = useRef(-Infinity);
@@ -81,7 +83,7 @@ export function Ground({ rows = NONE, fixed = false, children }: GroundProps) {
   }, [rows, fixed]);
 
   const ground = {
-    movedAt: () => Math.max(movedAt.current, around.movedAt()),
+    movedAt: () => Math.max(movedAt.current, apart ? -Infinity : around.movedAt()),
     move() {
       movedAt.current = now();
     },

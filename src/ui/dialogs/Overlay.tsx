@@ -11,7 +11,7 @@ export function Overlay({ children }: { children: ReactNode }) {
   return (
     <Portal hostName="overlays">
       <View ref={setPlace} pointerEvents="box-none" className="absolute inset-0">
-        {place && <Ground>{children}</Ground>}
+        {place && <Ground apart>{children}</Ground>}
       </View>
     </Portal>
   );

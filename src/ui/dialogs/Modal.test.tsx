@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { Ground } from '@/design/buttons/aim';
+import { Text } from '@/design/Text';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+
+import { renderScreen } from '../../../test/renderScreen';
+
+function Orders({ onConfirm }: { onConfirm: () => void }) {
+  const [rows, setRows] = useState(['1001', '1002']);
+  return (
+    <Ground rows={rows}>
+      <Text onPress={() => setRows(['1003', ...rows])}>Llega otro pedido</Text>
+      <ConfirmModal
+        isOpen
+        title="¿Cancelar?"
+        confirmLabel="Cancelar el pedido"
+        onClose={jest.fn()}
+        onConfirm={onConfirm}
+      />
+    </Ground>
+  );
+}
+
+test('a question takes its answer also while the rows behind it change places', async () => {
+  const onConfirm = jest.fn();
+  await renderScreen(<Orders onConfirm={onConfirm} />);
+  fireEvent.press(await screen.findByText('Llega otro pedido'));
+  fireEvent.press(screen.getByText('Cancelar el pedido'), { nativeEvent: { pageX: 200, pageY: 500 } });
+  expect(onConfirm).toHaveBeenCalled();
+});
