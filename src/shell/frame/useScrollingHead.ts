@@ -8,6 +8,8 @@ import { useFullHeight } from '@/shell/frame/useFullHeight';
 
 /** Below this, a head that stays leaves its page too little room. */
 const LOW = 600;
+/** Always the same, so that scrolling under a head that stays changes nothing. */
+const RESTING = { transform: [] };
 
 /** What scrolls as the body of a page. */
 export type Scroller = ScrollView | FlashListRef<unknown>;
@@ -26,12 +28,11 @@ export function useScrollingHead(scrolls: boolean, isList: boolean) {
   const [height, setHeight] = useState(0);
   const body = useAnimatedRef<Scroller>();
   const offset = useSharedValue(0);
-  useScrollOffset(goes ? body : null, offset);
-  const style = useAnimatedStyle(() => ({
-    transform: goes ? [{ translateY: -Math.min(Math.max(offset.get(), 0), height) }] : [],
-  }));
-  // It hears only of the scrolling to come, of the body that is there by then.
-  useEffect(() => offset.set(body.current?.getScrollableNode?.()?.scrollTop ?? 0), [goes, isList, body, offset]);
+  useScrollOffset(scrolls ? body : null, offset); // a phone tells of it only while it scrolls, and its window may get low later
+  const style = useAnimatedStyle(() =>
+    goes ? { transform: [{ translateY: -Math.min(Math.max(offset.get(), 0), height) }] } : RESTING,
+  );
+  useEffect(() => offset.set(0), [isList, offset]); // another kind of body begins at its top
 
   const typedIn = useRef(false);
   useEffect(() => {

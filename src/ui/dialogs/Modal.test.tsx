@@ -15,6 +15,7 @@ function Orders({ onConfirm }: { onConfirm: () => void }) {
       <ConfirmModal
         isOpen
         title="¿Cancelar?"
+        message="La tienda aún no lo prepara."
         confirmLabel="Cancelar el pedido"
         onClose={jest.fn()}
         onConfirm={onConfirm}
