@@ -128,11 +128,16 @@ test('a channel that may have died while the app was away is not relied on', asy
   expect([db.sockets.size, listener.resumed.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a refused token is told once and not tried again by itself', async () => {
-  const { listener, opened } = await listen(async () => 'expired');
+test('each refused token is told once and not tried again by itself', async () => {
+  let token = 'expired';
+  const { listener, opened } = await listen(async () => token);
   resumeRealtime();
   await passes(60_000);
   expect([listener.refused.mock.calls.length, opened.mock.calls.length]).toEqual([1, 2]);
+  token = 'renewed, and expired as well';
+  resumeRealtime();
+  await passes(60_000);
+  expect([listener.refused.mock.calls.length, opened.mock.calls.length]).toEqual([2, 3]);
 });
 
 test('a token that cannot be read counts as none, until somebody signs in', async () => {

@@ -78,7 +78,8 @@ let opening: object | null = null;
 let wanted = false;
 /** Whether signals may have passed unheard, and reads have failed, by the time the channel is ready. */
 let behind = false;
-let refusalTold = false;
+/** The token whose refusal was told last; a later one may run out before the channel is ready again. */
+let refusedToken: string | null = null;
 const retry = createRetry(open);
 
 /** Changes only what is given. */
@@ -157,7 +158,7 @@ function receive(data: unknown) {
 
 function ready() {
   retry.rest();
-  refusalTold = false;
+  refusedToken = null;
   if (former) retire(former);
   else if (behind) tellResumed();
   former = null;
@@ -193,8 +194,8 @@ async function refused(token: string) {
   const renewed = (await heldToken()) !== token;
   if (socket || opening || !wanted) return;
   if (renewed) return open();
-  if (refusalTold) return;
-  refusalTold = true;
+  if (refusedToken === token) return;
+  refusedToken = token;
   listeners.forEach((one) => one.refused?.());
 }
 
@@ -202,7 +203,7 @@ function reset() {
   wanted = false;
   opening = null;
   behind = false;
-  refusalTold = false;
+  refusedToken = null;
   retry.rest();
   clearTimeout(silence);
   const open = [socket, former];
