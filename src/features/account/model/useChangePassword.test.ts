@@ -27,4 +27,12 @@ test('a password that was chosen anew after lost answers is saved, whichever of 
   await choose('la tercera');
   expect(app.model.failure).toBeNull();
   expect(app.db.passwords.get(people.vendor.id)).toBe('la tercera');
+
+  // A proxy that has waited too long answers in the server's place, which saves it all the same.
+  app.db.passwords.set(people.vendor.id, PASSWORD);
+  app.db.switches.set('changeOwnPassword', { refuse: { status: 504 }, times: 1 });
+  await choose('la cuarta');
+  app.db.passwords.set(people.vendor.id, 'la cuarta');
+  await choose('la quinta');
+  expect(app.db.passwords.get(people.vendor.id)).toBe('la quinta');
 });

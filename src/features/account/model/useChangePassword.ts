@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { apiStatus } from '@/core/failure';
+import { leftInDoubt } from '@/core/failure';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
@@ -34,7 +34,7 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const send = (chosen: string, current: string, ...others: string[]): Promise<SessionUser> =>
     changePassword(current, chosen).catch((reason) => {
       const [next, ...rest] = others;
-      if (apiStatus(reason) === null) setUnanswered([...new Set([...unanswered, chosen])]);
+      if (leftInDoubt(reason)) setUnanswered([...new Set([...unanswered, chosen])]);
       else if (next !== undefined && refusalOf(reason).field === 'current') return send(chosen, next, ...rest);
       throw reason;
     });
