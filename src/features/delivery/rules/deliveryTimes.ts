@@ -1,4 +1,5 @@
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import type { FailedAttempt } from '@/api/types/failedAttempt';
 import type { OrderSummary } from '@/api/types/orderSummary';
 import type { RedeliveryWindow } from '@/api/types/redeliveryWindow';
 import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/dates';
@@ -39,9 +40,15 @@ export const scheduleCaption = (t: Translate, order: Delivery) =>
 export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =>
   windows.find((one) => windowOn(one.delivery_date, one.delivery_window) === picked && !one.full);
 
-/** Whether its hour means another day by now: these windows tell no cut-off. */
-export const hasPassed = (windows: RedeliveryWindow[] = [], { delivery_window, delivery_date }: RedeliveryWindow) =>
-  windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
+/** Whether an order would go out again for another fee by now, or on another day: these windows tell no cut-off. */
+export const redeliveryMoved = (
+  shown: FailedAttempt,
+  { delivery_window, delivery_date }: RedeliveryWindow,
+  now: FailedAttempt | undefined,
+) =>
+  !!now &&
+  (now.shipping !== shown.shipping ||
+    now.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date));
 
 /** The window in which an order goes out, as it is picked; null for an immediate one. */
 export const windowOf = ({ is_immediate, delivery_date, delivery_window }: Delivery) =>

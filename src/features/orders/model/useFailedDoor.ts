@@ -4,7 +4,7 @@ import { giveUpOrder, readOrder, redeliverOrder } from '@/api/orders/orders';
 import type { Order } from '@/api/types/order';
 import { OUTDATED, outdated } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
-import { hasPassed, openWindow, windowOf } from '@/features/delivery/rules/deliveryTimes';
+import { openWindow, redeliveryMoved, windowOf } from '@/features/delivery/rules/deliveryTimes';
 import { callingOff, useOrderAction } from '@/features/orders/model/useOrderAction';
 
 /** What is to become of an order that failed at the door. */
@@ -13,18 +13,18 @@ export function useFailedDoor({ order_id, attempt }: Order) {
   const [picked, pick] = useState<string | null>(null);
   const { run, failure, clear } = useOrderAction(
     order_id,
-    { 409: t('orders:failedDoor.late'), 422: t('orders:failedDoor.full'), [OUTDATED]: t('checkout:failed.window') },
+    { 409: t('orders:failedDoor.late'), 422: t('orders:failedDoor.full'), [OUTDATED]: t('orders:failedDoor.movedOn') },
     t('orders:decisionFailed'),
   );
   const chosen = openWindow(attempt?.windows ?? [], picked);
 
   const sendAgain = async () => {
-    if (!chosen || !picked) return;
+    if (!attempt || !chosen || !picked) return;
     const sent = await run({
       name: 'sendAgain',
       choice: picked,
       request: async () => {
-        if (hasPassed((await readOrder(order_id)).attempt?.windows, chosen)) throw outdated();
+        if (redeliveryMoved(attempt, chosen, (await readOrder(order_id)).attempt)) throw outdated();
         return redeliverOrder(order_id, { delivery_window: chosen.delivery_window });
       },
       shownBy: (order) => !order.attempt && windowOf(order) === picked,

@@ -10,7 +10,13 @@ import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { type OrderStep, useOrderForm } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { hasPassed, openWindow, redeliveryLabel, windowOf, windowOn } from '@/features/delivery/rules/deliveryTimes';
+import {
+  openWindow,
+  redeliveryLabel,
+  redeliveryMoved,
+  windowOf,
+  windowOn,
+} from '@/features/delivery/rules/deliveryTimes';
 import { decidesBy, givesMoneyBack } from '@/features/orders/rules/orderCaptions';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { DialogFooter } from '@/ui/dialogs/DialogFooter';
@@ -27,7 +33,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
     {
       409: t('admin:orders.decide.refused'),
       422: t('admin:orders.decide.windowFull'),
-      [OUTDATED]: t('checkout:failed.window'),
+      [OUTDATED]: t('orders:failedDoor.movedOn'),
     },
     t('admin:orders.decide.failed'),
   );
@@ -37,7 +43,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
     send: async (note) => {
       if (!again) return giveUpAdminOrder(orderId, { note });
       const window = openWindow(attempt.windows, form.choice);
-      if (!window || hasPassed((await getAdminOrder(orderId)).attempt?.windows, window)) throw outdated();
+      if (!window || redeliveryMoved(attempt, window, (await getAdminOrder(orderId)).attempt)) throw outdated();
       return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
     },
     shows: (order) => (again ? !order.attempt && windowOf(order) === form.choice : order.status === 'cancelled'),
