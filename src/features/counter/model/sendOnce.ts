@@ -1,6 +1,6 @@
 import type { CounterSale } from '@/api/types/counterSale';
 import type { Store } from '@/core/createStore';
-import { leftInDoubt } from '@/core/failure';
+import { apiRefusedType, leftInDoubt } from '@/core/failure';
 
 type Attempt = { id: string; body: object };
 
@@ -15,18 +15,26 @@ export async function sendOnce<Sent extends Attempt>(
   find: () => Promise<CounterSale | null>,
 ) {
   const earlier = doubted.get();
-  if (earlier?.id === attempt.id && JSON.stringify(earlier.body) !== JSON.stringify(attempt.body)) {
-    const recorded = await find();
-    if (recorded) {
-      doubted.set(null);
-      return { ...earlier, sale: recorded };
-    }
-  }
+  const changed = earlier?.id === attempt.id && JSON.stringify(earlier.body) !== JSON.stringify(attempt.body);
+  const recorded = async () => {
+    const sale = changed ? await find() : null;
+    if (sale) doubted.set(null);
+    return sale && { ...earlier!, sale };
+  };
+
+  const before = await recorded();
+  if (before) return before;
   doubted.set(attempt);
-  const sale = await send().catch((failure: unknown) => {
-    if (!leftInDoubt(failure)) doubted.set(earlier);
-    throw failure;
-  });
+  const sent = await send().then(
+    (sale) => ({ ...attempt, sale }),
+    async (failure: unknown) => {
+      if (!leftInDoubt(failure)) doubted.set(earlier);
+      // A slow backend may have been at work on the earlier one until now.
+      const late = apiRefusedType(failure, 'id_taken') && (await recorded());
+      if (late) return late;
+      throw failure;
+    },
+  );
   doubted.set(null);
-  return { ...attempt, sale };
+  return sent;
 }

@@ -63,13 +63,12 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     const { id, billing } = ticket.get();
     const { change } = sumsOf(ticket.get(), cap);
     const body = ticketBody(ticket.get(), chosen);
-    const send = () =>
-      ringUpCounterSale(body).catch((refusal: unknown) => {
-        if (apiRefusedField(refusal, BILLING_FIELD)) setRefusedBilling(billing);
-        return learnFrom(refusal);
-      });
+    const send = () => ringUpCounterSale(body);
     unseenTill.set(till);
-    const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id));
+    const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id)).catch((refusal: unknown) => {
+      if (apiRefusedField(refusal, BILLING_FIELD)) setRefusedBilling(billing);
+      return learnFrom(refusal);
+    });
     till.charged.set({ ...sold, unlikeTicket: sold.body !== body });
     void cache.invalidateQueries({ predicate: movedByACounterSale });
   };
