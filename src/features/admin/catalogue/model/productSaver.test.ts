@@ -22,3 +22,11 @@ test("a rate whose answer got lost is sent again, also when it is back at the ca
   await save({ ...DRAFT, slug: 'termo-grande' }, null);
   expect(made()).toMatchObject([{ slug: 'termo-grande', vat_rate_id: null, active: false }]);
 });
+
+test('a product with a long name is found when its answer got lost', async () => {
+  const { model: change, db } = await renderModel(() => useChange(movedByAProduct), { as: 'admin' });
+  const name = 'Termo '.repeat(20).trim();
+  db.switches.set('createAdminProduct', { lose: 'answer', times: 1 });
+  const id = await productSaver(null, change)({ ...DRAFT, name }, null);
+  expect(db.products.get(id)).toMatchObject({ name });
+});
