@@ -47,7 +47,8 @@ export function BillingFields({ billing, onChange, invalid = false, refused, ...
           />
           {(['number', 'name'] as const).map((field) => {
             const missing = invalid && !billing[field].trim();
-            const stillRefused = field === 'number' && kind === refused?.kind && billing.number === refused.number;
+            const stillRefused =
+              field === 'number' && refused?.named && kind === refused.kind && billing.number === refused.number;
             return (
               <LabelledField
                 key={field}
