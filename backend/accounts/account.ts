@@ -3,6 +3,7 @@ import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/
 import { addressOf } from '../addressOf';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
+import { announcePerson } from '../orders/order';
 import type { User } from '../people';
 import { keepPhoto } from '../photos';
 import { passwordOf } from './signIn';
@@ -19,6 +20,7 @@ export const handlers: Handlers = {
     const phone = number.number;
     const changed = change(db, user, { phone, phone_verified: phone === user.phone && user.phone_verified });
     db.signal(user.id, { entity: 'phone_check', id: user.id });
+    announcePerson(db, user);
     return changed;
   },
 

@@ -1,6 +1,7 @@
 import type { CourierFace } from '../../src/api/types/courierFace';
 import type { Db } from '../db';
 import { found, need, Refusal, type Handlers, type Page } from '../handler';
+import { announcePerson } from '../orders/order';
 import { people, type User } from '../people';
 import { keepPhoto } from '../photos';
 
@@ -62,6 +63,7 @@ function setFace(db: Db, courier: User, face: CourierFace) {
   db.faces.set(courier.id, face);
   db.signal(courier.id, { entity: 'courier_face', id: courier.id });
   announceCourier(db, courier);
+  announcePerson(db, courier);
   return face;
 }
 

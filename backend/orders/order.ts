@@ -200,6 +200,15 @@ export function announce(db: Db, order: PlacedOrder) {
   if (courier_id) db.signal(courier_id, { entity: 'courier_route', id });
 }
 
+/** For a number, name or photo that others see on the orders under way. */
+export function announcePerson(db: Db, { id, vendor_id }: User) {
+  for (const order of db.orders.values()) {
+    const concerned =
+      [order.user_id, order.courier_id].includes(id) || order.parts.some((one) => one.vendor_id === vendor_id);
+    if (concerned && isUnderWay(order)) announce(db, order);
+  }
+}
+
 const told = new WeakMap<PlacedOrder, Map<string, string>>();
 
 /** Whether this is another state of the order than the one that was last told there. */

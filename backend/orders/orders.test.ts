@@ -1,6 +1,6 @@
 import { deactivateAdminCourier, readAdminCash, receiveAdminCash } from '@/api/admin-couriers/admin-couriers';
 import { cancelAdminOrderSuborder, getAdminOrder, moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
-import { closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/auth/auth';
+import { changeOwnPhone, closeOwnAccount, readAccountClosure, signInWithGoogle } from '@/api/auth/auth';
 import { addToCart } from '@/api/cart/cart';
 import { cancelOrder, listCustomerCancelReasons, listOrders, placeOrder } from '@/api/orders/orders';
 import { listReturnReasons, openReturn } from '@/api/returns/returns';
@@ -164,4 +164,12 @@ test('calling an order off cancels what still can be, and the packed part comes'
 
   expect((await cancel()).suborders.map(({ status }) => status)).toEqual(['ready', 'cancelled']);
   await expect(cancel()).rejects.toMatchObject({ status: 409 });
+});
+
+test('a courier on the way is told when the customer has another number', async () => {
+  const { db, placed } = await order();
+  take(db, placed, people.courier);
+  const signal = jest.spyOn(db, 'signal');
+  await changeOwnPhone({ phone: '0987654321' });
+  expect(signal).toHaveBeenCalledWith(people.courier.id, { entity: 'courier_route', id: placed.id });
 });
