@@ -77,6 +77,7 @@ export const handlers: Handlers = {
     if (value === undefined) throw refusal(422, 'value', 'value');
     homeOf(db, key)[key] = value;
     db.settingsChangedAt.set(key, db.clock.text());
+    db.signal(() => true, { entity: 'areas', id: key }); // everybody's configuration holds most of them
     return settingView(db, key, kind);
   },
 };
