@@ -61,18 +61,24 @@ export const FINGER = {
 
 const GroundContext = createContext({ movedAt: () => -Infinity, move: () => {} });
 
-type GroundProps = {
+type Moves = {
   /** By their keys or names, in order: the ground has moved when one lies in another's place. */
   rows?: readonly string[];
   /** For a bar of actions: also one that is new moves it. In a list new rows are awaited, as after a search. */
   fixed?: boolean;
   /** It lies over the page, and stays where it is when that moves. */
   apart?: boolean;
-  children: ReactNode;
 };
 
 /** Around buttons that move together: a page's content, the rows of a list, the actions of a bar. */
-export function Ground({ rows = NONE, fixed = false, apart = false, children }: GroundProps) {
+export function Ground({ children, ...moves }: Moves & { children: ReactNode }) {
+  return <OnGround value={useGround(moves)}>{children}</OnGround>;
+}
+
+export const OnGround = GroundContext.Provider;
+
+/** For a list that draws its rows one by one, each in an `OnGround`. */
+export function useGround({ rows = NONE, fixed = false, apart = false }: Moves) {
   const around = use(GroundContext);
   const former = useRef(rows);
   const movedAt = useRef(-Infinity);
@@ -82,13 +88,12 @@ export function Ground({ rows = NONE, fixed = false, apart = false, children }: 
     former.current = rows;
   }, [rows, fixed]);
 
-  const ground = {
+  return {
     movedAt: () => Math.max(movedAt.current, apart ? -Infinity : around.movedAt()),
     move() {
       movedAt.current = now();
     },
   };
-  return <GroundContext value={ground}>{children}</GroundContext>;
 }
 
 const NONE: string[] = [];

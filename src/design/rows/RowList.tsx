@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, type Ref, useDeferredValue } fro
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { Ground } from '@/design/buttons/aim';
+import { OnGround, useGround } from '@/design/buttons/aim';
 import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';
@@ -56,28 +56,31 @@ export function RowList<T>({
   // Until its first rows have come, a list ends nowhere.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
+  const ground = useGround({ rows: rows.data.map(rows.keyOf) }); // the header stays when they change places
   const shown = useDeferredValue(rows.data.length > 0, false); // the rows on view are drawn before those beyond it
   return (
-    <Ground rows={rows.data.map(rows.keyOf)}>
-      <FlashList
-        {...styles}
-        ref={listRef}
-        data={rows.data}
-        keyExtractor={rows.keyOf}
-        getItemType={rows.typeOf}
-        renderItem={({ item }) => <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>}
-        ItemSeparatorComponent={rows.gap}
-        ListHeaderComponent={header}
-        ListFooterComponent={rows.footer}
-        maintainVisibleContentPosition={{ disabled: true }}
-        refreshControl={refreshControl}
-        renderScrollComponent={typing ? TypingScroll : undefined}
-        {...PAGE_SCROLL}
-        scrollEventThrottle={16}
-        drawDistance={shown ? AHEAD : 0}
-        {...watch}
-      />
-    </Ground>
+    <FlashList
+      {...styles}
+      ref={listRef}
+      data={rows.data}
+      keyExtractor={rows.keyOf}
+      getItemType={rows.typeOf}
+      renderItem={({ item }) => (
+        <OnGround value={ground}>
+          <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>
+        </OnGround>
+      )}
+      ItemSeparatorComponent={rows.gap}
+      ListHeaderComponent={header}
+      ListFooterComponent={rows.footer}
+      maintainVisibleContentPosition={{ disabled: true }}
+      refreshControl={refreshControl}
+      renderScrollComponent={typing ? TypingScroll : undefined}
+      {...PAGE_SCROLL}
+      scrollEventThrottle={16}
+      drawDistance={shown ? AHEAD : 0}
+      {...watch}
+    />
   );
 }
 

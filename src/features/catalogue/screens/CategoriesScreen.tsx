@@ -8,6 +8,7 @@ import type { Category } from '@/api/types/category';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { useProductFeed } from '@/api/useProductFeed';
 import { useTranslation } from '@/core/translation';
+import { Ground } from '@/design/buttons/aim';
 import { HStack } from '@/design/HStack';
 import { RowList } from '@/design/rows/RowList';
 import { BODY_SCROLL } from '@/design/rows/scrolling';
@@ -108,14 +109,16 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
             </ScrollView>
           ) : (
             <DenseCards value={expanded}>
-              <RowList
-                key={`${feed.round} ${shelf}`} // another shelf is seen from its top
-                listRef={list}
-                header={header}
-                rows={withLoadingLine((deal ? dealRows : shopRows)(feed.items, onOpen), feed.isLoadingMore)}
-                onEndReached={feed.more}
-                contentContainerStyle={padding}
-              />
+              <Ground>
+                <RowList
+                  key={`${feed.round} ${shelf}`} // another shelf is seen from its top
+                  listRef={list}
+                  header={header}
+                  rows={withLoadingLine((deal ? dealRows : shopRows)(feed.items, onOpen), feed.isLoadingMore)}
+                  onEndReached={feed.more}
+                  contentContainerStyle={padding}
+                />
+              </Ground>
             </DenseCards>
           )}
         </View>
