@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { Press } from '@/design/buttons/Press';
-import { useSteady } from '@/design/buttons/useSteady';
+import { useLatestHandler } from '@/design/buttons/useLatestHandler';
 import { Spinner } from '@/design/feedback/Spinner';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { classes } from '@/design/theme/classes';
@@ -32,7 +32,7 @@ export type IconButtonProps = {
 export function IconButton(props: IconButtonProps) {
   const { icon: Icon, glyph: drawing, label, size = 'compact', tone = 'default', disabled, className } = props;
   const { busy = false, onPress } = props;
-  const press = useSteady(() => !busy && onPress?.());
+  const press = useLatestHandler(() => !busy && onPress?.());
   const paint = ICON_BUTTON[tone];
   const color = useAppColors()[paint.color];
   return (

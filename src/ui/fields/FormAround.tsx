@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
 
-import { useSteady } from '@/design/buttons/useSteady';
+import { useLatestHandler } from '@/design/buttons/useLatestHandler';
 
 type Form = {
   /** What the return key does in a single-line field without an `onSubmit` of its own. */
@@ -17,7 +17,7 @@ type Props = { onSubmit?: () => void; onFill?: () => void; children: ReactNode }
 
 /** Hands out lasting functions: new ones would redraw every field of a form at each key typed into one. */
 export function FormAround({ onSubmit, onFill, children }: Props) {
-  const submit = useSteady(() => onSubmit?.());
-  const fill = useSteady(() => onFill?.());
+  const submit = useLatestHandler(() => onSubmit?.());
+  const fill = useLatestHandler(() => onFill?.());
   return <FormContext value={{ submit, fill }}>{children}</FormContext>;
 }

@@ -17,7 +17,7 @@ import type { Translate } from '@/core/translation';
 import type { Tone } from '@/design/tokens/tones';
 import type { TextKey } from '@/texts/es';
 
-/** What a status looks like everywhere: spread it onto a `StatusBadge`. */
+/** What a status looks like where a badge shows it: spread it onto a `StatusBadge`. */
 export type ToneBadge = { tone: Tone; label: string; dot?: boolean };
 
 type Tones<Status extends string> = Record<Status, Tone>;
