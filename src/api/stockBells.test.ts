@@ -29,9 +29,11 @@ test('a guest who presses the bell of a card signs in, and is then told of every
 
   await act(() => app.session.signInWithPassword(people.customer.email, PASSWORD));
   expect(app.requests().join()).not.toContain('/api/products');
+  db.switches.set('watchVariant', { lose: 'answer', times: 1 });
   act(() => app.model.wall.onSignedIn());
   await waitFor(() => expect(app.model).toMatchObject({ waiting: true, busy: false, wall: { open: false } }));
   expect([...db.stockAlerts.get(people.customer.id)!]).toEqual(ids);
+  expect(onFailure).not.toHaveBeenCalled();
 
   act(() => app.model.press());
   await waitFor(() => expect(app.model).toMatchObject({ waiting: false, busy: false }));
@@ -46,7 +48,7 @@ test('a bell that fails halfway keeps what the server took, and then asks only f
   await act(() => app.cache.invalidateQueries());
   const asked = () => app.requests().filter((one) => one === 'POST /api/stock-alerts').length;
 
-  db.switches.set('watchVariant', { refuse: { status: 500 }, times: 1 });
+  db.switches.set('watchVariant', { refuse: { status: 404 }, times: 1 });
   act(() => app.model.press());
   await waitFor(() => expect(app.model).toMatchObject({ failed: true, busy: false, waiting: false }));
   expect(onFailure).toHaveBeenCalledTimes(1);

@@ -10,6 +10,7 @@ import {
 } from '@/api/stock-alerts/stock-alerts';
 import type { Product } from '@/api/types/product';
 import type { ProductVariant } from '@/api/types/productVariant';
+import { leftInDoubt } from '@/core/failure';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
 type Shopper = {
@@ -108,5 +109,9 @@ function useBell({ offered, signedIn, onFailure, ids, readIds }: Bell) {
 }
 
 async function oneByOne(ids: string[], change: (id: string) => Promise<unknown>) {
-  for (const id of ids) await change(id);
+  for (const id of ids)
+    await change(id).catch((failure: unknown) => {
+      if (!leftInDoubt(failure)) throw failure;
+      return change(id); // a repeat changes nothing
+    });
 }
