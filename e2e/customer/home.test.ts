@@ -94,7 +94,7 @@ test('when the home record fails alone, one retry brings its sections back', asy
   await button(page, 'Reintentar').click();
   await expect(heading(page, 'Destacados')).toBeVisible();
   await expect(shown(page, 'No se pudo cargar parte de la portada')).toBeHidden();
-  expect(await barriersOn(page)).toEqual([]);
+  await expect.poll(() => barriersOn(page), 'once its ground has its colour').toEqual([]);
 });
 
 test('without the shop’s settings the home still sells, and stays while they are asked for again', async ({

@@ -16,7 +16,7 @@ for (const stop of EVERY_PAGE)
     if (stop.who !== 'guest') await signIn(stop.who);
     await arriveAt(page, addressOf(stop, db));
 
-    expect(await barriersOn(page)).toEqual([]);
+    await expect.poll(() => barriersOn(page), 'once all colours have come to rest').toEqual([]);
     expect(errors).toEqual([]);
     expect(await page.getByText(TEXT_KEY).allInnerTexts()).toEqual([]);
   });
