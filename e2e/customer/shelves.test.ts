@@ -133,5 +133,6 @@ test('a guest’s favourites are shown as the shop has them today', async ({ pag
 
   productOf(db, samples.plain).active = false;
   await page.reload();
-  await expect(shown(page, 'Agotado')).toBeVisible();
+  await expect(shown(page, 'Agotado').first()).toBeVisible();
+  await expect(shown(page, /1 disponible/)).toBeHidden();
 });
