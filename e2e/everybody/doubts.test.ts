@@ -63,6 +63,14 @@ async function loseSight(page: Page, db: Db, { operation, press }: Pick<Wish, 'o
   await expect(shown(page, FAILED).first()).toBeVisible();
 }
 
+/** Asks for something, doesn't learn whether it was done, and closes its form. */
+async function closeInDoubt(page: Page, db: Db, wish: Wish) {
+  await page.goto(wish.path);
+  await wish.ask(page, 0, db);
+  await loseSight(page, db, wish);
+  await page.keyboard.press('Escape');
+}
+
 test.describe('after a form that was closed in doubt, another wish is another one:', () => {
   const wishes: Record<string, Wish> = {
     'a store’s product': {
@@ -100,10 +108,7 @@ test.describe('after a form that was closed in doubt, another wish is another on
   for (const [what, wish] of Object.entries(wishes))
     test(what, async ({ page, db, signIn }) => {
       await signIn(wish.who);
-      await page.goto(wish.path);
-      await wish.ask(page, 0, db);
-      await loseSight(page, db, wish);
-      await page.keyboard.press('Escape');
+      await closeInDoubt(page, db, wish);
       db.switches.clear();
       await wish.ask(page, 1, db);
       await inDialog(page, wish.press).last().click();
@@ -142,10 +147,7 @@ test.describe('but the same one over a page that doesn’t show it yet is a seco
   for (const [what, wish] of Object.entries(wishes))
     test(what, async ({ page, db, signIn }) => {
       await signIn(wish.who);
-      await page.goto(wish.path);
-      await wish.ask(page, 0, db);
-      await loseSight(page, db, wish);
-      await page.keyboard.press('Escape');
+      await closeInDoubt(page, db, wish);
       let answer = () => {};
       db.switches.clear();
       db.switches.set('*', { wait: new Promise<void>((resolve) => (answer = resolve)) });
