@@ -58,6 +58,9 @@ export function apiDetail(failure: unknown): string | null {
 export const apiReasoned = (failure: unknown) =>
   detailOf(failure) !== undefined || (apiStatus(failure) === 400 && typeof bodyOf(failure)?.error === 'string');
 
+/** For what can't be looked for afterwards, such as a mail: whether the backend has said nothing about it itself. */
+export const isUnknown = (failure: unknown) => leftInDoubt(failure) && !apiReasoned(failure);
+
 export const apiRefusedField = (failure: unknown, field: string) =>
   refusalsOf(failure).some((one) => Array.isArray(one?.loc) && one.loc.includes(field));
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { getReadCounterSaleQueryKey, mailCounterCreditNote, mailCounterInvoice } from '@/api/counter/counter';
 import type { Voucher } from '@/api/types/voucher';
-import { apiStatus, typedRefusal } from '@/core/failure';
+import { isUnknown, typedRefusal } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { movedByACounterSale } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
@@ -20,7 +20,7 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
     byStatus: { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
     byField: { email: t('validation.invalidEmail') },
     reasonOf: (reason) =>
-      apiStatus(reason) === null ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
+      isUnknown(reason) ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
   });
 
   // Also a mail that failed is noted on its voucher.

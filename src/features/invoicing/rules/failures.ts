@@ -1,4 +1,4 @@
-import { apiStatus, issueCauseKeys, OUTDATED, type RefusalCode, typedRefusal } from '@/core/failure';
+import { issueCauseKeys, isUnknown, OUTDATED, type RefusalCode, typedRefusal } from '@/core/failure';
 import type { Translate } from '@/core/translation';
 import type { FailureTexts } from '@/core/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
@@ -81,8 +81,7 @@ export function invoicingFailures(t: Translate, action: InvoicingAction): Failur
     {
       byStatus: worded(statuses),
       byField: worded(fields),
-      reasonOf: (failure) =>
-        unanswered && apiStatus(failure) === null ? t(unanswered) : typedRefusal(failure, worded(types)),
+      reasonOf: (failure) => (unanswered && isUnknown(failure) ? t(unanswered) : typedRefusal(failure, worded(types))),
     },
   ];
 }

@@ -3,7 +3,9 @@ import type { InvoicingStatus } from '@/api/types/invoicingStatus';
 import type { VatRate } from '@/api/types/vatRate';
 import type { Voucher } from '@/api/types/voucher';
 import { translate as t } from '@/core/translation';
+import { failureText } from '@/core/useFailure';
 import { returnCreditNoteFile, returnCreditNotePrint } from '@/features/invoicing/rules/counterFiles';
+import { invoicingFailures } from '@/features/invoicing/rules/failures';
 import { documentPrint } from '@/features/invoicing/rules/panelFiles';
 import { certificateNotice } from '@/features/invoicing/rules/standing';
 import { productVatOptions } from '@/features/invoicing/rules/vatRates';
@@ -44,6 +46,13 @@ test('a mail that failed is told, though an earlier one went out; before authori
   const mailed = { mailed_at: '2025-03-01T12:00:00Z', buyer_email: 'a@b.ec', mail_problem: 'refused' } as const;
   expect(voucherMail(t, { ...mailed, status: 'authorized' })?.tone).toBe('danger');
   expect(voucherMail(t, { ...mailed, status: 'received' })).toBeNull();
+});
+
+test.each([
+  ['a proxy that gave up waiting', { status: 504, body: '<html>' }, 'No sabemos si el correo salió'],
+  ['the backend without a mail server', { status: 503, body: { detail: 'Off' } }, 'No hay servidor de correo'],
+])('a mail that is answered by %s', (_, failure, told) => {
+  expect(failureText(failure, ...invoicingFailures(t, 'mail'))).toContain(told);
 });
 
 test('of the retired VAT rates a product is offered only its own', () => {
