@@ -65,6 +65,9 @@ test('a new coupon and a new price for shipping reach the cart', async ({ page, 
   await segment(page, 'Cupones');
   await button(page, 'Nuevo cupón').click();
   await field(page, 'Código').fill('HOLA10');
+  await field(page, 'Valor').fill('150');
+  await save(page);
+  await expect(shown(page, 'Escribe un porcentaje de 0 a 100')).toBeVisible();
   await segment(page, 'Monto fijo');
   await field(page, 'Valor').fill('1.25');
   await save(page);
