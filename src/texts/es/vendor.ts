@@ -219,6 +219,7 @@ export const vendor = {
     countNote: 'Motivo',
     countNoteHint: 'p. ej. Llegó mercadería, se vendieron en el local',
     countFailed: 'No se pudo registrar el recuento',
+    countMovedOn: 'Las existencias cambiaron mientras tanto y no se tocaron. Revísalas e inténtalo de nuevo.',
     variantPhoto: 'Subir la foto de {{name}}',
     imagesHint: 'Hasta 3. La primera es la portada: la que el cliente ve en la tienda.',
     variantsHint:

@@ -1,0 +1,27 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { useGetVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
+import { useStockCount } from '@/features/vendor/catalogue/model/useStockCount';
+
+import { samples } from '../../../../../backend/catalogue/samples';
+import { fixedId } from '../../../../../backend/fixedId';
+import { buy } from '../../../../../backend/history/buy';
+import { people } from '../../../../../backend/people';
+import { renderModel } from '../../../../../test/renderModel';
+
+test('units that are sold while a store counts them don’t go on sale again', async () => {
+  const id = fixedId(samples.plain);
+  const app = await renderModel(() => ({ product: useGetVendorProduct(id).data, count: useStockCount(id) }), {
+    as: 'vendor',
+  });
+  await waitFor(() => expect(app.model.product).toBeDefined());
+  const bread = app.db.products.get(id)!.variants[0]!;
+  const before = bread.stock;
+
+  act(() => app.model.count.edit(app.model.product!.variants[0]!));
+  buy(app.db, people.customer, [[samples.plain, 3]]);
+  act(() => app.model.count.fill({ stock: before + 5, note: 'Llegó mercadería' }));
+  await act(() => app.model.count.modal.primary.onPress());
+  expect(bread.stock).toBe(before - 3);
+  expect(app.model.count.subject).toBeNull();
+});
