@@ -41,9 +41,7 @@ test('a window that was proposed or tapped closes in place, and its hour of tomo
   await expect(shown(page, CLOSED).first()).toBeVisible();
   expect(placed()).toEqual([]);
 
-  await radio(page, /^Mañana/)
-    .first()
-    .click();
+  await radio(page, /^Mañana.*7.p..m. – 8.p..m./).click();
   await button(page, /^Confirmar pedido/).click();
   await expect.poll(() => placed().map(({ delivery_date }) => delivery_date)).toEqual(['2026-12-29']);
 });
@@ -62,16 +60,28 @@ test('after a failed door an hour of today isn’t sent as tomorrow’s', async 
   expect(order.failure).not.toBeNull();
 });
 
-test('the same hour of another day is another window to the staff', async ({ page, db, signIn }) => {
+test('the staff read whether an order was moved, and to which day', async ({ page, db, signIn }) => {
   db.clock.set(Date.parse('2026-12-28T12:20:00-05:00'));
-  const order = buy(db, people.customer, [samples.plain], { window: 'h14' });
+  const moves = {
+    'the same hour of another day': { window: 'h14', to: /^Mañana de 2/ },
+    'the window that it has': { window: 'h15', to: /^Hoy de 3/ },
+  } as const;
+  const orders = Object.entries(moves).map(([move, { window, to }]) => {
+    return { move, to, order: buy(db, people.customer, [samples.plain], { window }) };
+  });
   await startAt(db, page, '2026-12-28T13:20:00-05:00');
   db.switches.set('moveAdminOrderWindow', { lose: 'request' });
   await signIn('admin');
-  await page.goto(`/admin/orders/${order.id}`);
-  await button(page, 'Mover de franja').click();
-  await radio(page, /^Mañana de 2/).click();
-  await page.getByRole('dialog').getByRole('textbox').fill('La tienda se retrasa');
+  for (const { move, to, order } of orders) {
+    await page.goto(`/admin/orders/${order.id}`);
+    await button(page, 'Mover de franja').click();
+    await radio(page, to).click();
+    await page.getByRole('dialog').getByRole('textbox').fill('La tienda se retrasa');
+    await inDialog(page, 'Mover el pedido').click();
+    await expect(shown(page, 'No se pudo mover el pedido.'), move).toBeVisible();
+  }
+
+  db.switches.set('moveAdminOrderWindow', { before: () => db.clock.advance(41 * MINUTE), times: 1 });
   await inDialog(page, 'Mover el pedido').click();
-  await expect(shown(page, 'No se pudo mover el pedido.')).toBeVisible();
+  await expect(shown(page, /^Pedido movido de franja • Mañana de 3/)).toBeVisible();
 });

@@ -12,11 +12,11 @@ import { useDialog } from '@/ui/model/useDialog';
 
 /** A change of the order, sent with the text that was typed for it. */
 export type OrderStep = {
-  send: (text: string) => Promise<unknown>;
+  send: (text: string) => Promise<AdminOrderDetail>;
   /** Whether the order shows it, which is asked when its answer got lost. */
   shows: (order: AdminOrderDetail, text: string) => boolean;
   /** Told when it has succeeded. */
-  done: string;
+  done: string | ((order: AdminOrderDetail) => string);
 };
 
 /** The order's own reads, and what else its changes move on the desk. */
@@ -30,7 +30,10 @@ function useOrderSteps(orderId: string) {
       what,
       sent: text,
       send: () => send(text),
-      arrived: async () => shows(await getAdminOrder(orderId), text),
+      arrived: async () => {
+        const order = await getAdminOrder(orderId);
+        return shows(order, text) ? order : null;
+      },
       done,
     });
 }

@@ -19,7 +19,6 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       picked: windowOn(delivers_on, code),
       label: redeliveryLabel(t, { delivery_window: code, delivery_date: delivers_on }),
     }));
-  const chosen = windows.find(({ picked }) => picked === form.choice);
   const move: OrderStep = {
     send: async (note) => {
       // Past its cut-off the same hour would mean the next day.
@@ -28,8 +27,11 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       if (!open) throw outdated();
       return moveAdminOrderWindow(orderId, { delivery_window: open.code, note });
     },
-    shows: (order) => windowOf(order) === form.choice,
-    done: joined(t('admin:orders.move.moveDone'), chosen?.label),
+    // It may have been in that window before, but not with this note.
+    shows: (order, note) => windowOf(order) === form.choice && order.events.some((event) => event.note === note),
+    // The area that it goes to may have another cut-off, and so another day.
+    done: ({ delivery_window, delivery_date }) =>
+      joined(t('admin:orders.move.moveDone'), delivery_date && redeliveryLabel(t, { delivery_window, delivery_date })),
   };
   return (
     <FormModal
