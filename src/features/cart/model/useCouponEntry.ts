@@ -7,6 +7,7 @@ import { useFailure } from '@/core/useFailure';
 import { useGuard } from '@/design/buttons/useGuard';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
+import { couponOff } from '@/features/cart/rules/couponOff';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** A coupon's code, as it is typed and checked. */
@@ -24,6 +25,13 @@ export function useCouponEntry() {
     applyCoupon(coupon);
     setDraft((now) => (now.trim() === code ? '' : now)); // the next one may be typed already
     notify({ text: t('cart:couponApplied', { code: coupon.code }), tone: 'success' });
+    return coupon;
+  };
+
+  const settle = async () => {
+    let deducts = false;
+    await failure.attempt(check, (coupon) => (deducts = couponOff(coupon, productsTotal) !== null));
+    return deducts;
   };
 
   return {
@@ -36,7 +44,10 @@ export function useCouponEntry() {
     busy,
     failure: failure.text,
     apply: guard(() => code && failure.attempt(check)),
-    /** Applies what is still typed when its buyer goes on; false tells of a failure, which holds nobody back twice. */
-    settle: code && !failure.text ? () => failure.attempt(check) : null,
+    /**
+     * Applies what is still typed when its buyer goes on. False when it fails or waits for a larger purchase, which
+     * holds nobody back twice.
+     */
+    settle: code && !failure.text ? settle : null,
   };
 }

@@ -66,7 +66,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const proceed = () => {
     if (lines.some(isShort)) return bringUp(short); // no order would be taken with it
     if (!coupon.settle) return goOn();
-    return coupon.settle().then((applied) => (applied ? goOn() : bringUp(couponPlace)));
+    return coupon.settle().then((deducts) => (deducts ? goOn() : bringUp(couponPlace)));
   };
   const step = () => guard(proceed)();
   useSpotlit({ kind: 'checkout', items: count }, useProceed(step));

@@ -18,8 +18,10 @@ export function useCardPayment({ cardOutcome, cardPayment }: CardReturn, cartEmp
     if (awake && id) void refetch();
   }, [awake, id, cardOutcome, cartEmpty, refetch]);
 
+  const failed = data?.status === 'declined' || data?.status === 'reversed';
   return {
-    awaited: id !== null,
+    /** It may still become an order. */
+    awaited: id !== null && !failed,
     follow: (cardCheckoutId: string) => setOpened({ id: cardCheckoutId, after: cardPayment }),
     orderId: data?.order_id ?? null,
     noticeKey: cardOutcomeKey(data?.status ?? (own ? null : cardOutcome)),
