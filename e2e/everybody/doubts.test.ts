@@ -63,12 +63,16 @@ async function loseSight(page: Page, db: Db, { operation, press }: Pick<Wish, 'o
   await expect(shown(page, FAILED).first()).toBeVisible();
 }
 
+const formOf = (page: Page, { press }: Pick<Wish, 'press'>) =>
+  page.getByRole('dialog').filter({ has: button(page, press) });
+
 /** Asks for something, doesn't learn whether it was done, and closes its form. */
 async function closeInDoubt(page: Page, db: Db, wish: Wish) {
   await page.goto(wish.path);
   await wish.ask(page, 0, db);
   await loseSight(page, db, wish);
   await page.keyboard.press('Escape');
+  await expect(formOf(page, wish)).toHaveCount(0);
 }
 
 test.describe('after a form that was closed in doubt, another wish is another one:', () => {
@@ -155,7 +159,7 @@ test.describe('but the same one over a page that doesn’t show it yet is a seco
       await inDialog(page, wish.press).last().click();
       db.switches.clear();
       answer();
-      await expect(page.getByRole('dialog').filter({ has: button(page, wish.press) })).toHaveCount(0);
+      await expect(formOf(page, wish)).toHaveCount(0);
       expect(wish.made(db)).toEqual(wish.both);
     });
 });
