@@ -31,7 +31,7 @@ export function PhoneCheck() {
     if (!asked)
       return <ActionButton size="sm" icon={MessageCircle} label={t('auth:phoneCheck.start')} onPress={start} />;
     if (asked.simulated) return <ActionButton size="sm" label={t('auth:phoneCheck.simulate')} onPress={simulate} />;
-    return <Message check={asked} onAskAgain={() => !busy && start()} />;
+    return <Message check={asked} asking={busy} onAskAgain={() => !busy && start()} />;
   };
 
   return (
@@ -44,8 +44,15 @@ export function PhoneCheck() {
   );
 }
 
+type MessageProps = {
+  check: PhoneCheckStart;
+  /** Another code is on its way, which ends this one. */
+  asking: boolean;
+  onAskAgain: () => void;
+};
+
 /** What has to be sent, until it has arrived. */
-function Message({ check, onAskAgain }: { check: PhoneCheckStart; onAskAgain: () => void }) {
+function Message({ check, asking, onAskAgain }: MessageProps) {
   const { t } = useTranslation();
   const link = whatsappLink(t, check);
   return (
@@ -57,6 +64,7 @@ function Message({ check, onAskAgain }: { check: PhoneCheckStart; onAskAgain: ()
             size="sm"
             icon={MessageCircle}
             label={t('auth:phoneCheck.open')}
+            busy={asking}
             onPress={() => openOutside(link)}
           />
         )}
