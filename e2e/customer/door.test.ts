@@ -106,6 +106,19 @@ test('whoever has looked elsewhere before the cart arrives goes on by herself', 
   await expect(page).toHaveURL('/profile');
 });
 
+test('whoever changes the cart while some of it is on its way goes on by herself', async ({ page, db }) => {
+  fillCart(db, { [samples.plain]: 1 });
+  await walled(page);
+  db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
+  await button(page, 'Continuar con Google').click();
+  const late = shown(page, 'todavía no llega a tu carrito');
+  await expect(late).toBeVisible();
+  await button(page, 'Agregar una unidad').click();
+  await expect(late).toBeHidden();
+  await page.getByRole('tab', { name: 'Perfil' }).click(); // which the checkout hasn't
+  await expect(page).toHaveURL('/profile');
+});
+
 test('somebody without an account makes one on the way to the checkout, also after going back once', async ({
   page,
 }) => {
