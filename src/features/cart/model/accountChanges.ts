@@ -4,15 +4,11 @@ import { sessionNumber } from '@/core/session/sessionNumber';
 import { AccountLeft } from '@/core/transport';
 
 /** Makes changes of a cached list that the account holds, one after the other; the server answers each with all of it. */
-export function accountChanges<Item>(
-  cache: QueryClient,
-  queryKey: readonly string[],
-  onFailure: (failure: unknown) => void,
-) {
+export function accountChanges<Item>(cache: QueryClient, queryKey: readonly string[]) {
   let former: Promise<unknown> = Promise.resolve();
   const latest = new Map<string, () => Promise<Item[]>>();
 
-  const make = async (work: () => Promise<Item[]>, begun: number) => {
+  const make = async (work: () => Promise<Item[]>, onFailure: (failure: unknown) => void, begun: number) => {
     if (begun !== sessionNumber()) throw new AccountLeft(); // it would go to the account that came after
     void cache.cancelQueries({ queryKey }); // what is being read knows nothing of the change
     try {
@@ -26,10 +22,12 @@ export function accountChanges<Item>(
   };
 
   /** What `settles` the same thing as a later change isn't sent once that waits, too. */
-  return (work: () => Promise<Item[]>, settles?: string) => {
+  return (work: () => Promise<Item[]>, onFailure: (failure: unknown) => void, settles?: string) => {
     const begun = sessionNumber();
     if (settles) latest.set(settles, work);
-    const turn = former.then(() => (settles && latest.get(settles) !== work ? undefined : make(work, begun)));
+    const turn = former.then(() =>
+      settles && latest.get(settles) !== work ? undefined : make(work, onFailure, begun),
+    );
     former = turn.catch(() => null);
     return turn;
   };

@@ -81,6 +81,7 @@ test('whoever signs out during the merge leaves nothing on the device, and the c
 test.each([
   ['three units', [samples.plain], [3], { lose: 'request' }],
   ['three units, for which the server was too busy,', [samples.plain], [3], { refuse: { status: 503 } }],
+  ['three units, after too many requests,', [samples.plain], [3], { refuse: { status: 429 } }],
   ['nothing', [], [], { lose: 'request' }],
 ] as const)('a merge of %s that fails is made up for as soon as it can be', async (_, brought, kept, fault) => {
   const app = await renderModel(useApp);
@@ -90,6 +91,9 @@ test.each([
   await waitFor(() => expect(app.model.cart).toMatchObject({ lines: [], loading: false }));
   expect(app.model.cart.merging).toBe(brought.length > 0);
   expect(app.model.cart.failure === null).toBe(brought.length > 0);
+  app.db.switches.set('emptyCart', fault);
+  await act(() => app.model.cart.clear().catch(() => null));
+  expect(app.model.cart.failure).not.toBeNull();
 
   app.db.switches.clear();
   await waitFor(() => expect([quantities(app), app.model.cart.failure]).toEqual([kept, null]), { timeout: 3000 });

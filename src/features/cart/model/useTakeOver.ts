@@ -6,7 +6,8 @@ import { createRetry } from '@/core/retry';
 /** They speak of the moment, and not of what was sent. */
 const PASSING = [401, 408, 429];
 
-const isRefusal = (failure: unknown) => !leftInDoubt(failure) && !PASSING.includes(apiStatus(failure)!);
+/** Whether another try would end the same way. */
+export const isRefusal = (failure: unknown) => !leftInDoubt(failure) && !PASSING.includes(apiStatus(failure)!);
 
 /** Runs `takeOver` for each account that comes, and again until it succeeds or is refused. */
 export function useTakeOver(accountId: string | undefined, takeOver: () => Promise<unknown>) {

@@ -2,17 +2,16 @@ import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
-import { useLateMerge } from '@/features/cart/model/useLateMerge';
 import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 /** What the cart lacks of what a guest has chosen, or holds beside it. */
 export function MergeNotices() {
   const { t } = useTranslation();
-  const { merging, bringNow, merged, dismissMerge } = useCart();
+  const { late, bringNow, merged, dismissMerge } = useCart();
   return (
     <>
-      {useLateMerge(merging) && <RetryAlert text={t('cart:merged.late')} onRetry={bringNow} />}
+      {late && <RetryAlert text={t('cart:merged.late')} onRetry={bringNow} />}
       {merged && (
         <Alert
           tone="warning"

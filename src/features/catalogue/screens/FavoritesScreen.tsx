@@ -22,7 +22,6 @@ import { favoritesSummary } from '@/features/buying/rules/favorites';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
 import { ProductCard } from '@/features/cards/parts/ProductCard';
 import { type OfferRow, useOfferRows } from '@/features/cards/parts/useOfferRows';
-import { useLateMerge } from '@/features/cart/model/useLateMerge';
 import { useFavoritesNews } from '@/features/catalogue/model/useFavoritesNews';
 import { useFavoriteToday } from '@/features/catalogue/model/useFavoriteToday';
 import { ProductGridSkeleton } from '@/features/catalogue/parts/ProductGridSkeleton';
@@ -45,8 +44,7 @@ type SavedRow = { kind: 'saved'; pair: (Favorite | 'more')[] };
 
 export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
-  const { products, count, merging, bringNow } = useFavorites();
-  const late = useLateMerge(merging);
+  const { products, count, late, bringNow } = useFavorites();
   const discovery = useDealsThenRest();
   const offers = useOfferRows(discovery, onOpen, onSeeOffers);
   useFavoritesNews();
