@@ -209,7 +209,17 @@ test('a message that fails behind its writer’s back is told, and waits in its 
   await expect(composer(page)).toHaveValue('SIN nueces\nGracias');
   await composer(page).press('Enter');
   await expect(composer(page)).toHaveValue('');
-  expect(messages.slice(before).map(({ body }) => body)).toEqual(['SIN nueces\nGracias']);
+
+  db.switches.set('sendMessage', { lose: 'answer' }).set('listMessages', { lose: 'request' });
+  await composer(page).fill('Ni maní');
+  await composer(page).press('Enter');
+  await page.goBack();
+  await expect(failed).toBeVisible();
+  db.switches.clear();
+  await chat.click();
+  await expect(lineOf(page, 'Ni maní')).toBeInViewport();
+  await expect(composer(page)).toHaveValue('');
+  expect(messages.slice(before).map(({ body }) => body)).toEqual(['SIN nueces\nGracias', 'Ni maní']);
 });
 
 test("the shop's own lines and its guide lead where they say", async ({ page, db, signIn }) => {
