@@ -11,6 +11,7 @@ import { people, PASSWORD } from '../../backend/people';
 import { renderModel } from '../../test/renderModel';
 
 const onFailure = jest.fn();
+beforeEach(() => onFailure.mockClear());
 const useShopper = () => ({ signedIn: useSession().status === 'signedIn', mayBuy: useMayBuy(), onFailure });
 
 /** A product whose variants are sold out, but for as many as are left. */
@@ -56,6 +57,17 @@ test('a bell that fails halfway keeps what the server took, and then asks only f
   act(() => app.model.press());
   await waitFor(() => expect(app.model).toMatchObject({ failed: false, busy: false, waiting: true }));
   expect(asked()).toBe(ids.length);
+});
+
+test('a bell that was saved although no answer came is on, and isn’t told as failed', async () => {
+  const app = await renderModel(() => useNotifyMe(useGetProduct(samples.soldOut).data, useShopper()), {
+    as: 'customer',
+  });
+  await waitFor(() => expect(app.model.offered).toBe(true));
+  app.db.switches.set('watchVariant', { lose: 'answer' });
+  act(() => app.model.press());
+  await waitFor(() => expect(app.model).toMatchObject({ waiting: true, busy: false, failed: false }));
+  expect(onFailure).not.toHaveBeenCalled();
 });
 
 test.each([
