@@ -37,6 +37,9 @@ import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
+/** So many count at today's price before their cards are drawn; on a guest's device each takes a request. */
+const SUMMED = 24;
+
 type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
 
 /** Two to a row; behind the last favourite stands a tile that leads to more. */
@@ -73,6 +76,9 @@ export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: Scr
       <View className="gap-lg pt-sm pb-lg">
         {late && <RetryAlert text={t('favorites:late')} onRetry={bringNow} />}
         <Summary onBrowse={onBrowse} onSeeOffers={onSeeOffers} />
+        {products.slice(0, SUMMED).map((favorite) => (
+          <Today key={favorite.id} favorite={favorite} />
+        ))}
       </View>
     </Screen>
   );
@@ -112,6 +118,11 @@ function Summary({ onBrowse, onSeeOffers }: Omit<Ways, 'onOpen'>) {
       <ActionButton size="sm" tone="secondary" label={t('favorites:seeOffers')} onPress={onSeeOffers} />
     </Card>
   );
+}
+
+function Today({ favorite }: { favorite: Favorite }) {
+  useFavoriteToday(favorite);
+  return null;
 }
 
 function SavedPair({ pair: [first, second], ...ways }: Pick<SavedRow, 'pair'> & Omit<Ways, 'onSeeOffers'>) {
