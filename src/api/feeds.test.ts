@@ -53,8 +53,17 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   expect(pages()).toHaveLength(read + 1);
   expect(app.model.items).toHaveLength(100);
 
+  app.db.products.get('new')!.name = 'Renombrado';
+  await act(async () => {
+    void readAnew(app.cache);
+    app.model.more();
+  });
+  await waitFor(() => expect(app.model.items.length).toBeGreaterThan(100));
+  const held = app.model.items;
+  expect(held.map(({ name }) => name)).toContain('Renombrado');
+
   act(() => app.model.narrow({ search: 'no hay tal cosa' }));
-  expect(app.model).toMatchObject({ isLoading: false, items: { length: 100 } });
+  expect(app.model).toMatchObject({ isLoading: false, items: { length: held.length } });
   await waitFor(() => expect(app.model).toMatchObject({ items: [], total: 0, hasMore: false, isError: false }));
 });
 

@@ -62,10 +62,14 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     hasMore: feed.hasNextPage,
     isLoadingMore: feed.isFetchingNextPage,
     more: () => {
-      // A list may ask twice before it is drawn again.
       const now = cache.getQueryState(queryKey);
-      const asked = now?.fetchStatus === 'fetching' && now.fetchMeta?.fetchMore;
-      if (feed.hasNextPage && !asked) void feed.fetchNextPage();
+      const reading = now?.fetchStatus === 'fetching';
+      // A list may ask twice before it is drawn again.
+      if (!feed.hasNextPage || (reading && now?.fetchMeta?.fetchMore)) return;
+      const readNext = () => void feed.fetchNextPage({ cancelRefetch: false });
+      // What is being read again comes first: the next page would end that, and leave old prices above it.
+      if (reading) void feed.refetch({ cancelRefetch: false }).then(readNext);
+      else readNext();
     },
     retry: () => void feed.refetch(),
     /** Changes when the list has begun anew, since nobody had looked at it for long: then its top is to be shown. */

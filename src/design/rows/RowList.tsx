@@ -22,6 +22,8 @@ export type RowsModel<T> = {
   /** Stands between two rows. */
   gap?: ComponentType;
   footer?: ReactElement | null;
+  /** Changes when they begin anew: then the page shows its top. */
+  round?: number;
 };
 
 type Props<T> = {

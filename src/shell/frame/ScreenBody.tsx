@@ -50,7 +50,10 @@ export function ScreenBody<Row>({
   const { height } = useWindowDimensions();
   const animated = !useReducedMotion();
 
-  useReveal(topOn, reveal, (at) => scrollBody(scroller.current, at && at + room, animated));
+  const scrollTo = (at: number) => scrollBody(scroller.current, at && at + room, animated);
+  useTop(topOn, scrollTo);
+  useTop(rows?.round ?? 0, scrollTo);
+  useReveal(reveal, scrollTo);
 
   const onScroll: ScrollHandler = ({ nativeEvent }) =>
     noticeScroll({ top: height - nativeEvent.layoutMeasurement.height, bottom: height });
@@ -98,7 +101,9 @@ function ScrollBody({ scroller, hero, room, padding, watch, children }: ScrollBo
   );
 }
 
-function useReveal(topOn: unknown, reveal: BodyProps<never>['reveal'], scrollTo: (offset: number) => void) {
+type ScrollTo = (offset: number) => void;
+
+function useTop(topOn: unknown, scrollTo: ScrollTo) {
   const go = useEffectEvent(scrollTo);
   const former = useRef(topOn);
   useEffect(() => {
@@ -106,8 +111,10 @@ function useReveal(topOn: unknown, reveal: BodyProps<never>['reveal'], scrollTo:
     former.current = topOn;
     if (topOn !== undefined) go(0);
   }, [topOn]);
+}
 
-  const { at, turn } = reveal ?? {};
+function useReveal({ at, turn }: NonNullable<BodyProps<never>['reveal']> = {}, scrollTo: ScrollTo) {
+  const go = useEffectEvent(scrollTo);
   useEffect(() => {
     if (at !== undefined) go(at);
   }, [at, turn]);

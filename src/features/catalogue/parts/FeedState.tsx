@@ -23,10 +23,11 @@ export function FeedState({ feed, failure, children }: Props) {
   return feed.items.length ? null : children;
 }
 
-/** Ends the rows of a feed with a line while its next page is on its way. */
-export const withLoadingLine = <Row,>(rows: RowsModel<Row>, loading: boolean): RowsModel<Row> => ({
+/** Lets rows begin anew with their feed, and end with a line while its next page is on its way. */
+export const withFeed = <Row,>(rows: RowsModel<Row>, { round, isLoadingMore }: ProductFeed): RowsModel<Row> => ({
   ...rows,
-  footer: loading ? <LoadingLine /> : null,
+  round,
+  footer: isLoadingMore ? <LoadingLine /> : null,
 });
 
 function LoadingLine() {

@@ -19,7 +19,7 @@ import { spacing } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { dealRows, shopRows } from '@/features/cards/parts/productRows';
 import { usePickedShelf } from '@/features/catalogue/model/usePickedShelf';
-import { FeedState, withLoadingLine } from '@/features/catalogue/parts/FeedState';
+import { FeedState, withFeed } from '@/features/catalogue/parts/FeedState';
 import { ForYouShelf } from '@/features/catalogue/parts/ForYouShelf';
 import { ShelfFilters } from '@/features/catalogue/parts/ShelfFilters';
 import { CategoryHero, DealsHero } from '@/features/catalogue/parts/shelfHeroes';
@@ -114,7 +114,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
                   key={`${feed.round} ${shelf}`} // another shelf is seen from its top
                   listRef={list}
                   header={header}
-                  rows={withLoadingLine((deal ? dealRows : shopRows)(feed.items, onOpen), feed.isLoadingMore)}
+                  rows={withFeed((deal ? dealRows : shopRows)(feed.items, onOpen), feed)}
                   onEndReached={feed.more}
                   contentContainerStyle={padding}
                 />

@@ -6,7 +6,7 @@ import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { DeliverTo } from '@/features/addresses/parts/DeliverTo';
 import { shopRows } from '@/features/cards/parts/productRows';
-import { withLoadingLine } from '@/features/catalogue/parts/FeedState';
+import { withFeed } from '@/features/catalogue/parts/FeedState';
 import { ProductGridSkeleton } from '@/features/catalogue/parts/ProductGridSkeleton';
 import { storesFound } from '@/features/catalogue/rules/finding';
 import { type TintPlace, useHomeTint, useTintPlace } from '@/features/home/model/homeTint';
@@ -59,7 +59,7 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
   const onProduct = (slug: string) => onOpenPath(productHref(slug));
   const onSignIn = () => onOpenPath(SIGN_IN_PATH);
   const onAllShelves = () => place.onTabSelect?.('categories');
-  const rows = withLoadingLine(shopRows(launched ? feed.items : [], onProduct), feed.isLoadingMore);
+  const rows = withFeed(shopRows(launched ? feed.items : [], onProduct), feed);
   const catalogue = <CatalogueHead feed={feed} narrowing={narrowing} />;
 
   return (
@@ -83,7 +83,7 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
       rows={selling ? rows : undefined}
       onEndReached={selling && launched ? feed.more : undefined}
       barsFirst
-      topOn={`${feed.round} ${search}`}
+      topOn={search}
     >
       {selling && launched && !search ? (
         <>

@@ -10,7 +10,7 @@ import { useTranslation } from '@/core/translation';
 import { storeWash } from '@/design/tokens/washes';
 import { VStack } from '@/design/VStack';
 import { shopRows } from '@/features/cards/parts/productRows';
-import { FeedState, withLoadingLine } from '@/features/catalogue/parts/FeedState';
+import { FeedState, withFeed } from '@/features/catalogue/parts/FeedState';
 import { ShelfFilters } from '@/features/catalogue/parts/ShelfFilters';
 import { ShopSearch } from '@/features/catalogue/parts/ShopSearch';
 import { narrows } from '@/features/catalogue/rules/finding';
@@ -61,12 +61,7 @@ export function StoreScreen({ slug, onOpen, onBack, ...place }: Props) {
 
   const counted = !feed.isLoading && !feed.isError;
   return (
-    <Screen
-      {...frame}
-      rows={withLoadingLine(shopRows(feed.items, onOpen), feed.isLoadingMore)}
-      barsFirst
-      onEndReached={feed.more}
-    >
+    <Screen {...frame} rows={withFeed(shopRows(feed.items, onOpen), feed)} barsFirst onEndReached={feed.more}>
       <VStack className="gap-xl pt-sm pb-lg">
         {store && (
           <PageHero
