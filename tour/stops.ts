@@ -24,7 +24,8 @@ export function allStops(): Stop[] {
     tabs: true,
   }));
   const gallery = sections().map((name): Stop => ({ page: `/gallery?section=${name}`, who: 'guest' }));
-  return [...rounds, ...pages, ...gallery];
+  // The last pages are the stores', which take the least: no process ends long after the others.
+  return [...gallery, ...rounds, ...pages];
 }
 
 /** `wanted` is a page, or with a "*" at its end all that begin so, or a person, or "tabs". */
