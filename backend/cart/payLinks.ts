@@ -119,10 +119,11 @@ const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
 
 export function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
   const { db } = asked;
-  const { lines, products, shipping, discount, total, delivery_date } = link.asked;
+  const { lines, products, shipping, discount, total } = link.asked;
   const changed = hasChanged(db, link);
   const user = found(db.users.get(link.user_id));
   const offer = link.status === 'open' && !changed ? offerNow(db, user, link.request, total) : null;
+  const order = db.orders.get(link.order_id ?? '');
   return {
     status: link.status,
     changed,
@@ -143,9 +144,9 @@ export function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
     delivery_mode: link.request.delivery_mode ?? 'delivery',
     is_immediate: link.request.is_immediate ?? false,
     delivery_window: link.request.delivery_window ?? 'midday',
-    delivery_date,
+    delivery_date: (order ?? (typeof offer === 'string' ? null : offer) ?? link.asked).delivery_date,
     expires_at: link.expires_at,
     simulated: true,
-    order_number: db.orders.get(link.order_id ?? '')?.number ?? null,
+    order_number: order?.number ?? null,
   };
 }
