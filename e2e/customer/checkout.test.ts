@@ -221,8 +221,10 @@ test('what only fills in or adorns the checkout keeps no order back', async ({ p
 
   for (const read of ['readMyPerks', 'listAddresses', 'checkCoupon'] as const)
     db.switches.set(read, { refuse: { status: 503 } });
+  db.switches.set('readTracking', { wait: new Promise(() => {}) });
   await button(page, CONFIRM).click();
   expect(await landedOrder(page, placed)).toMatchObject({ total: 4250 });
+  await expect(button(page, 'Cancelar pedido')).toBeVisible();
 });
 
 test('whoever finds the cart emptied at the checkout reads why', async ({ page, db, signIn }) => {

@@ -71,11 +71,11 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
     input.onPlaced(id);
   });
   useLeadOn(sending.linked, input.onLink);
-  const tellOfEmptyCart = useEmptiedCart(facts.cart.lines, input.onOpenLater);
+  const emptied = useEmptiedCart(facts.cart.lines, input.onOpenLater);
   useLeadOn(empty && !placing && !sentCart && !card.awaited, () => {
-    // Nobody is led away from reading that a charge was given back.
-    if (card.noticeKey !== 'checkout:card.reversed') input.onEmptyCart();
-    void tellOfEmptyCart();
+    // Whoever comes back from the gateway to an empty cart has yet to read how the payment ended.
+    if (!card.noticeKey || emptied.seenFull()) input.onEmptyCart();
+    void emptied.tell();
   });
 
   return {

@@ -34,13 +34,16 @@ export function useEmptiedCart(lines: CartLine[], onOpen: (orderId: string) => v
     return bought && age < SKEW ? latest : null;
   };
 
-  return () =>
-    findOrder().then(
-      (order) => {
-        const onPress = order && (() => onOpen(order.order_id));
-        if (onPress) notify({ text: t('checkout:placedMeanwhile'), tone: 'success', notice: true, onPress });
-        else if (held.current.length) notify({ text: t('checkout:emptied'), notice: true });
-      },
-      () => null, // without an answer there is nothing to tell
-    );
+  return {
+    seenFull: () => held.current.length > 0,
+    tell: () =>
+      findOrder().then(
+        (order) => {
+          const onPress = order && (() => onOpen(order.order_id));
+          if (onPress) notify({ text: t('checkout:placedMeanwhile'), tone: 'success', notice: true, onPress });
+          else if (held.current.length) notify({ text: t('checkout:emptied'), notice: true });
+        },
+        () => null, // without an answer there is nothing to tell
+      ),
+  };
 }

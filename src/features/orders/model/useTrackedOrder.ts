@@ -2,7 +2,11 @@ import { useReadOrder } from '@/api/orders/orders';
 import { useReadTracking } from '@/api/tracking/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
 import { apiStatus } from '@/core/failure';
+import { useWaited } from '@/core/useWaited';
 import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
+
+/** In milliseconds: how long an order waits for its way. */
+const PATIENCE = 5000;
 
 /** An order beside its way to the door; what is held stays when a later read fails. */
 export function useTrackedOrder(orderId: string) {
@@ -11,13 +15,14 @@ export function useTrackedOrder(orderId: string) {
   const singleStore = useSingleStore();
   const milestones = knownMilestones(tracking.data?.milestones ?? []);
   const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
-  const unknown = tracking.isLoadingError && apiStatus(tracking.error) === 404;
+  const awaited = !useWaited(PATIENCE) && tracking.isPending;
+  const missing = tracking.isLoadingError ? apiStatus(tracking.error) === 404 : tracking.isSuccess && !tracking.data;
   return {
     // Without its way, an order can still be cancelled, and a failed door answered.
-    tracked: order.data && (way || (tracking.isLoadingError && !unknown)) ? { order: order.data, tracking: way } : null,
-    missing: unknown || (tracking.isSuccess && !tracking.data),
+    tracked: order.data && !awaited && !missing ? { order: order.data, tracking: way } : null,
+    missing,
     // Only the tracking tells an order that doesn't exist from one that can't be reached.
-    unreachable: order.isLoadingError && !tracking.isPending,
+    unreachable: order.isLoadingError && !awaited,
     retry: () => void Promise.all([order.refetch(), tracking.refetch()]),
   };
 }
