@@ -143,6 +143,22 @@ test('what is written is sent once, or stays in the composer', async ({ page, db
   await say(page, markup);
   await expect(failed).toBeHidden();
 
+  // The same words are meant again, before the first ones stand in the history.
+  db.switches.clear();
+  let read = () => {};
+  db.switches.set('listMessages', { wait: new Promise<void>((resolve) => (read = resolve)) });
+  await composer(page).fill('Sí');
+  await composer(page).press('Enter');
+  await expect(composer(page)).toHaveValue('');
+  db.switches.clear();
+  db.switches.set('sendMessage', { lose: 'request', times: 1 });
+  await composer(page).fill('Sí');
+  await composer(page).press('Enter');
+  read();
+  await expect(failed).toBeVisible();
+  await composer(page).press('Enter');
+  await expect(composer(page)).toHaveValue('');
+
   for (const lose of ['request', 'answer'] as const) {
     db.switches.set('sendMessage', { lose }).set('listMessages', { lose: 'request' });
     await composer(page).fill(lose);
@@ -170,6 +186,8 @@ test('what is written is sent once, or stays in the composer', async ({ page, db
   await expect(composer(page)).toHaveValue('z\nw');
   expect(messages.slice(before).map(({ body }) => body)).toEqual([
     markup,
+    'Sí',
+    'Sí',
     'request',
     'answer',
     'Hola',

@@ -1,9 +1,17 @@
+import type { ThreadMessage } from '@/api/types/threadMessage';
 import { createAccountStore } from '@/core/accountStore';
 import { usePart } from '@/core/createStore';
 import type { Doubts } from '@/core/useWrittenOnce';
 
 /** What is written in a conversation and hasn't arrived: its writer may leave the page meanwhile, and finds it again. */
-type Writing = { draft: string; busy: boolean; failure: unknown; doubts: Doubts };
+type Writing = {
+  draft: string;
+  busy: boolean;
+  failure: unknown;
+  doubts: Doubts;
+  /** The last line that has gone, which the history may lack until it is read again. */
+  sent?: ThreadMessage;
+};
 
 const writings = createAccountStore<Record<string, Writing>>({});
 

@@ -46,6 +46,12 @@ export function promoOf({ promo, product_slug: slug }: ThreadMessage): Promo | n
   return to && (to !== 'product' || slug) ? { to, slug } : null;
 }
 
+/** The end of a history, or the line `sent` since it was read. */
+export function latestLine(lines: ThreadMessage[] = [], sent?: ThreadMessage) {
+  const last = lines.at(-1);
+  return sent && (!last || sent.created_at > last.created_at) ? sent : last;
+}
+
 /** The reader's own last line with this text, among those after the line named. */
 export function ownLine(lines: ThreadMessage[], text: string, after?: string) {
   const since = lines.slice(lines.findIndex(({ message_id }) => message_id === after) + 1);
