@@ -119,24 +119,40 @@ test('whoever changes the cart while some of it is on its way goes on by herself
   await expect(page).toHaveURL('/profile');
 });
 
+/** Through Facebook, with an address that has no account at first. */
+async function asAna(page: Page, name: string) {
+  const opened = page.waitForEvent('popup');
+  await button(page, name).click();
+  const dialog = await opened;
+  await dialog.getByLabel('Otro correo').fill('ana@example.com');
+  await button(dialog, 'Continuar').click();
+}
+
 test('somebody without an account makes one on the way to the checkout, also after going back once', async ({
   page,
 }) => {
-  const asAna = async (name: string) => {
-    const opened = page.waitForEvent('popup');
-    await button(page, name).click();
-    const dialog = await opened;
-    await dialog.getByLabel('Otro correo').fill('ana@example.com');
-    await button(dialog, 'Continuar').click();
-  };
   await walled(page);
-  await asAna('Continuar con Facebook');
+  await asAna(page, 'Continuar con Facebook');
   await button(page, 'Crear cuenta').click();
   await page.goBack();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await asAna('Continuar con Facebook');
+  await asAna(page, 'Continuar con Facebook');
   await button(page, 'Crear cuenta').click();
   await page.getByRole('checkbox').click();
-  await asAna('Registrarse con Facebook');
+  await asAna(page, 'Registrarse con Facebook');
   await expect(page).toHaveURL('/checkout');
+});
+
+test('somebody without an account makes one to ask about a product that she is choosing', async ({ page }) => {
+  await page.goto('/cart');
+  await button(page, /^Agregar .* al carrito/)
+    .first()
+    .click();
+  await button(page, 'Preguntar sobre el producto').click();
+  await asAna(page, 'Continuar con Facebook');
+  await button(page, 'Crear cuenta').click();
+  await page.getByRole('checkbox').click();
+  await asAna(page, 'Registrarse con Facebook');
+  await button(page, 'Preguntar sobre el producto').click();
+  await expect(page).toHaveURL(/\/messages\/.+/);
 });

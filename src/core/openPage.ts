@@ -1,4 +1,4 @@
-import { useCurrentRouteInfo, usePathname, useSegments } from 'expo-router';
+import { usePathname, useSegments } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
@@ -24,7 +24,7 @@ export function useInFrontNow() {
 export { usePathname as usePath } from 'expo-router';
 
 /** The same with its query: by it one comes back to just what is open. */
-export const useFullPath = () => useCurrentRouteInfo()?.pathnameWithParams ?? '/';
+export { useUnstableGlobalHref as useFullPath } from 'expo-router';
 
 /** Tells what is open when something is pressed; whoever needs it only then isn't drawn anew with every step. */
 export function useOpenPageNow() {
