@@ -4,7 +4,7 @@ import { MINUTE } from '../../backend/clock';
 import { people } from '../../backend/people';
 import { barriersOn } from '../accessibility';
 import { expect, stopTime, test } from '../app';
-import { button, dollars, shown } from '../finding';
+import { button, dollars, inDialog, shown } from '../finding';
 import { fillCart, productOf } from './buying';
 import { heading } from './shopping';
 
@@ -59,6 +59,20 @@ test('a guest rings the bell of a sold-out product, and is waiting after signing
   await shown(page, 'Avísame cuando vuelva').click();
   await button(page, 'Continuar con Google').click();
   await expect(shown(page, 'Te avisaremos cuando vuelva')).toBeVisible();
+});
+
+test('a bell that fails once its sheet is closed is told of', async ({ page, db, signIn }) => {
+  const { name } = productOf(db, samples.soldOutInOneColour);
+  await signIn('customer');
+  await page.goto(`/?q=${name}`);
+  await button(page, `Agregar ${name} al carrito`).first().click();
+  let answer = () => {};
+  db.switches.set('watchVariant', { lose: 'request', wait: new Promise<void>((resolve) => (answer = resolve)) });
+  await inDialog(page, 'Avísame cuando vuelva').click();
+  await inDialog(page, 'Cerrar').last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  answer();
+  await expect(shown(page, 'No se pudo guardar el aviso')).toBeVisible();
 });
 
 test('without the network a product stays as it was chosen, and nothing is shown as added', async ({

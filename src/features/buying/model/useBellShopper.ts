@@ -1,3 +1,5 @@
+import { useEffect, useRef } from 'react';
+
 import { useInFrontNow } from '@/core/openPage';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -8,11 +10,16 @@ export function useBellShopper({ silent }: { silent?: boolean } = {}) {
   const { t } = useTranslation();
   const { notify } = useToast();
   const inFront = useInFrontNow();
+  const drawn = useRef(false); // a sheet that closes takes its bell along, and leaves the page in front
+  useEffect(() => {
+    drawn.current = true;
+    return () => void (drawn.current = false);
+  }, []);
   return {
     signedIn: useSession().status === 'signedIn',
     mayBuy: useMayBuy(),
     onFailure: () => {
-      if (silent || !inFront()) notify({ text: t('product:notifyFailed'), tone: 'danger' });
+      if (silent || !drawn.current || !inFront()) notify({ text: t('product:notifyFailed'), tone: 'danger' });
     },
   };
 }
