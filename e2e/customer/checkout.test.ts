@@ -228,6 +228,7 @@ test('what only fills in or adorns the checkout keeps no order back', async ({ p
 });
 
 test('whoever finds the cart emptied at the checkout reads why', async ({ page, db, signIn }) => {
+  buy(db, people.customer, [samples.plain], { named: true }); // the same bread as before
   fillCart(db, { [samples.plain]: 1 });
   await signIn('customer');
   await page.goto('/checkout');

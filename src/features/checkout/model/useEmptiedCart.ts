@@ -2,15 +2,15 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import type { CartLine } from '@/api/cartGateway';
-import { listOrders, readOrder } from '@/api/orders/orders';
+import { listOrders } from '@/api/orders/orders';
 import { CART_KEY } from '@/core/realtimeReads';
 import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** In milliseconds: a page that is loaded again while its order is being made finds the cart empty so soon after. */
 const JUST_NOW = 60_000;
-/** In milliseconds: how far a phone's clock may be off. */
-const SKEW = 10 * 60_000;
+
+const newestOrder = async () => (await listOrders({ page: 1, per_page: 1 })).items[0] ?? null;
 
 /** Tells whoever finds the cart emptied what has become of it: another device has ordered it, or its link was paid. */
 export function useEmptiedCart(lines: CartLine[], onOpen: (orderId: string) => void) {
@@ -24,14 +24,22 @@ export function useEmptiedCart(lines: CartLine[], onOpen: (orderId: string) => v
     if (lines.length) held.current = lines;
   }, [lines]);
 
+  /** The newest order before, or null without any: a phone's clock may be off. */
+  const former = useRef<string | null>(undefined);
+  useEffect(() => {
+    newestOrder().then(
+      (order) => (former.current = order?.order_id ?? null),
+      () => null, // then the clock has to do
+    );
+  }, []);
+
   const findOrder = async () => {
-    const [latest] = (await listOrders({ page: 1, per_page: 1 })).items;
-    if (!latest) return null;
-    const age = since - Date.parse(latest.placed_at);
-    if (!held.current.length) return age < JUST_NOW ? latest : null;
-    const items = (await readOrder(latest.order_id)).suborders.flatMap((part) => part.items);
-    const bought = held.current.some((line) => items.some(({ variant_id }) => variant_id === line.variantId));
-    return bought && age < SKEW ? latest : null;
+    const newest = await newestOrder();
+    if (!newest) return null;
+    const age = since - Date.parse(newest.placed_at);
+    if (!held.current.length) return age < JUST_NOW ? newest : null;
+    const isOther = former.current !== undefined && former.current !== newest.order_id;
+    return isOther || age < 0 ? newest : null;
   };
 
   return {
