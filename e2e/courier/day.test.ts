@@ -5,8 +5,9 @@ import { samples } from '../../backend/catalogue/samples';
 import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { couriers, shopper } from '../../backend/history/town';
-import { totalsOf } from '../../backend/orders/order';
+import { type PlacedOrder, totalsOf } from '../../backend/orders/order';
 import { bring, take } from '../../backend/orders/progress';
+import { moveWindow, windowsFor } from '../../backend/orders/windows';
 import { people } from '../../backend/people';
 import { dropSockets } from '../../backend/signals';
 import { expect, test } from '../app';
@@ -36,7 +37,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   context,
 }) => {
   db.shop.cash_limit = '1.00';
-  const lost = buy(db, people.customer, [samples.plain]);
+  const [lost, moved] = [1, 2].map(() => buy(db, people.customer, [samples.plain])) as [PlacedOrder, PlacedOrder];
   const order = buy(db, people.customer, [samples.plain, shopper(db)('market').slug], { coupon: 'HOLA10' });
   const due = dollars(totalsOf(order).total);
   await context.grantPermissions(['geolocation']);
@@ -59,6 +60,10 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   // From here on everything is known without the live channel.
   db.switches.set('sockets', { lose: 'request' });
   dropSockets(db);
+  await ask(page, moved.number);
+  moveWindow(db, moved, windowsFor(db, moved).at(-1)!.delivery_window, 'Pidió otra hora');
+  await confirmTake(page);
+  await expect(shown(page, 'Ese pedido cambió de horario')).toBeVisible();
   await ask(page, order.number);
   await confirmTake(page);
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();
@@ -103,11 +108,16 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await expect(shown(page, 'Marca que viste la transferencia acreditada')).toBeVisible();
   await expect(shown(page, 'Esa clave no es la de este pedido')).toBeHidden();
   await seen.click();
+  db.shop.cash_limit = '0.50';
+  await button(page, 'Confirmar entrega').click();
+  await expect(shown(page, 'En efectivo recibes hasta $0,50')).toBeVisible();
+  await page.getByLabel('Efectivo que recibiste').fill('0,5');
+  await seen.click();
   await button(page, 'Confirmar entrega').click();
   await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();
-  await expect(figure(page, 'Efectivo que llevas')).toContainText('$1,00');
+  await expect(figure(page, 'Efectivo que llevas')).toContainText('$0,50');
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeHidden();
-  expect(order.taken.cash).toBe(100);
+  expect(order.taken.cash).toBe(50);
   await page.getByRole('tab', { name: 'Entregados' }).click();
   await expect(shown(page, `Pedido #${order.number}`)).toBeVisible();
 });

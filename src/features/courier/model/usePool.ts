@@ -1,5 +1,6 @@
-import { listCourierRoutes, takeOrder, useListAvailableOrders } from '@/api/courier/courier';
+import { listAvailableOrders, listCourierRoutes, takeOrder, useListAvailableOrders } from '@/api/courier/courier';
 import type { PoolOrder } from '@/api/types/poolOrder';
+import { OUTDATED, unlessMovedOn } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useClockAt } from '@/design/live/useClockAt';
 import { movedByACourier } from '@/features/courier/rules/route';
@@ -24,7 +25,11 @@ export function usePool(onTaken: () => void) {
   const refetch = async () => (await Promise.all([lanes.immediate.refetch(), lanes.scheduled.refetch()]))[0];
 
   const dialog = useDialog<PoolOrder>(t('courier:failed'), {
-    byStatus: { 403: t('courier:pool.needsPhoto'), 409: t('courier:pool.taken') },
+    byStatus: {
+      403: t('courier:pool.needsPhoto'),
+      409: t('courier:pool.taken'),
+      [OUTDATED]: t('courier:pool.moved'),
+    },
   });
 
   return {
@@ -40,13 +45,23 @@ export function usePool(onTaken: () => void) {
     ask: dialog.open,
     take: () =>
       dialog.send(
-        ({ order_id, number }) =>
-          change({
+        (order) => {
+          const { order_id, number } = order;
+          return change({
             what: order_id,
-            send: () => takeOrder(order_id),
+            send: async () => {
+              // Nobody can put an order back. Why one isn't there any more is the backend's to tell.
+              await unlessMovedOn(
+                order,
+                async () => (await listAvailableOrders()).find((now) => now.order_id === order_id) ?? order,
+                ({ is_immediate, delivery_date, delivery_window }) => [is_immediate, delivery_date, delivery_window],
+              );
+              return takeOrder(order_id);
+            },
             arrived: () => isTaken(order_id),
             done: t('courier:pool.took', { number }),
-          }),
+          });
+        },
         (_, stillOpen) => {
           if (!stillOpen) return;
           dialog.close();
