@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { closeAdminAppReview, openAdminAppReview, useReadAdminAppReview } from '@/api/admin-staff/admin-staff';
 import type { AppReviewSignIn } from '@/api/types/appReviewSignIn';
-import { unlessGone } from '@/core/failure';
+import { OUTDATED, outdated, unlessGone } from '@/core/failure';
 import { keysUnder } from '@/core/keysUnder';
 import { useTranslation } from '@/core/translation';
 import { type FailureTexts, useFailure } from '@/core/useFailure';
@@ -19,7 +19,10 @@ export function useAppReview() {
   const passwords = useHandedPasswords();
   const change = useChange(movedByTheReview);
 
-  const refusals: FailureTexts = [t('state.error'), { byStatus: { 409: t('admin:appReview.emailTaken') } }];
+  const refusals: FailureTexts = [
+    t('state.error'),
+    { byStatus: { 409: t('admin:appReview.emailTaken'), [OUTDATED]: t('admin:appReview.alreadyOpen') } },
+  ];
   const activating = useFailure(...refusals);
   const renewing = useDialog<'password'>(...refusals);
   const closing = useDialog<'account'>(t('state.error'));
@@ -36,7 +39,11 @@ export function useAppReview() {
     failure: activating.text ?? unrenewed,
     activate: () => {
       setUnrenewed(null);
-      return activating.attempt(() => openAccount().then(handOver));
+      return activating.attempt(async () => {
+        const { data } = await account.refetch({ throwOnError: true });
+        if (data!.open) throw outdated(); // the password that a colleague has just handed over would stop working
+        return openAccount().then(handOver);
+      });
     },
     askToRenew: () => {
       activating.clear();
