@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { pointIds, pointOf } from '../../backend/books/issuer';
 import { samples } from '../../backend/catalogue/samples';
 import { MINUTE } from '../../backend/clock';
 import type { Db } from '../../backend/db';
@@ -124,6 +125,14 @@ test('the ticket outlives a lost list of points, a unit bought meanwhile, and lo
   await page.getByRole('button', { name: 'Quitar una unidad' }).click();
   await button(page, 'Todo en efectivo').click();
   await field(page, 'Efectivo recibido').fill('10');
+
+  const [former, next] = pointOf(db, pointIds.counter).establishment.points;
+  Object.assign(former!, { active: false });
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText('Esa caja ya no factura')).toBeVisible();
+  Object.assign(next!, { active: true });
+  await button(page, 'Cobrar y facturar').click();
+  await expect(page.getByText('serie 002-002')).toBeVisible();
 
   const failed = page.getByText('No se pudo registrar la venta. Vuelve a intentarlo.');
   db.switches.set('ringUpCounterSale', { lose: 'answer', times: 1 });

@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import {
   getFindCounterVariantsQueryKey,
+  getListCounterPointsQueryKey,
+  listCounterPoints,
   readCounterSale,
   readCounterShelf,
   ringUpCounterSale,
@@ -53,9 +55,16 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     if (fresh) ticket.refresh(variant_id, fresh);
   };
 
+  /** Without a point there would be no till, and its ticket would be lost. */
+  const readPoints = async () => {
+    const open = await listCounterPoints().catch(() => []);
+    if (open.length) cache.setQueryData(getListCounterPointsQueryKey(), open);
+  };
+
   const learnFrom = async (refusal: unknown) => {
     if (apiRefusedType(refusal, 'id_taken')) ticket.renew();
     if (shelfHasChanged(refusal)) await readShelf();
+    if (apiStatus(refusal) === 404) await readPoints();
     throw refusal;
   };
 
