@@ -2,10 +2,14 @@ import type { Page } from '@playwright/test';
 
 import { pointIds, pointOf, seriesOf } from '../../backend/books/issuer';
 import { chargesOf } from '../../backend/books/memberships';
+import { renameBuyer } from '../../backend/books/mending';
 import type { Db } from '../../backend/db';
+import { applicants } from '../../backend/history/applicants';
 import { pastVoucher } from '../../backend/history/invoicing';
 import { sellers } from '../../backend/history/town';
 import { people } from '../../backend/people';
+import { keepPhoto } from '../../backend/photos';
+import { handInPapers } from '../../backend/vendor/applications';
 import { expect, test } from '../app';
 import { button, inDialog, shown } from '../finding';
 
@@ -176,4 +180,67 @@ for (const [done, { who, open, answer, count }] of Object.entries(QUESTIONS))
     }
     await expect(shown(page, 'La membresía cambió mientras tanto')).toBeVisible();
     expect(count(db)).toBe(before + 1);
+  });
+
+type Overtaken = {
+  /** Up to the last press. */
+  open: (page: Page, db: Db) => Promise<unknown>;
+  meanwhile: (db: Db) => unknown;
+  answer: string;
+  told: string;
+  kept: (db: Db) => unknown;
+};
+
+const claimOf = (db: Db) => [...db.returns.values()].find(({ status }) => status === 'requested')!;
+
+const OVERTAKEN: Record<string, Overtaken> = {
+  'no application is rejected for papers that have come meanwhile': {
+    open: async (page) => {
+      await page.goto(`/admin/vendors/${applicants.bare}`);
+      await type('Motivo', 'Faltan los documentos')(page);
+      await button(page, 'Rechazar').click();
+    },
+    meanwhile: (db) => handInPapers(db, db.stores.get(applicants.bare)!),
+    answer: 'Rechazar',
+    told: 'La solicitud cambió mientras tanto',
+    kept: (db) => db.stores.get(applicants.bare)!.status,
+  },
+  'no claim is rejected for photos that have come meanwhile': {
+    open: async (page, db) => {
+      await page.goto(`/admin/returns/${claimOf(db).id}`);
+      await button(page, 'Rechazar').click();
+      await page.getByRole('dialog').getByRole('textbox').fill('Faltan las fotos');
+    },
+    meanwhile: (db) => claimOf(db).photos.push(keepPhoto(db, new Blob(['photo'], { type: 'image/png' }))),
+    answer: 'Rechazar',
+    told: 'El cliente agregó fotos mientras tanto',
+    kept: (db) => claimOf(db).id,
+  },
+  'no voucher goes back to a wrong number that was put right meanwhile': {
+    open: async (page, db) => {
+      await page.goto(`/admin/invoices/${pastVoucher(db, 'rejected').id}`);
+      await edit(page, 'Corregir comprador');
+      await type('Nombre o razón social', 'Wilson Añazco Ruiz')(page);
+    },
+    meanwhile: (db) =>
+      renameBuyer(db, pastVoucher(db, 'rejected'), {
+        billing: { kind: 'cedula', number: '1712345678', name: 'Wilson Añazco' },
+      }),
+    answer: 'Guardar',
+    told: 'El comprador cambió mientras tanto',
+    kept: (db) => pastVoucher(db, 'rejected').buyer,
+  },
+};
+
+for (const [what, { open, meanwhile, answer, told, kept }] of Object.entries(OVERTAKEN))
+  test(what, async ({ page, db, signIn }) => {
+    db.switches.set('sockets', { lose: 'request' });
+    await signIn('admin');
+    await open(page, db);
+    meanwhile(db);
+    const before = kept(db);
+    await inDialog(page, answer).click();
+    await expect(shown(page, told)).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    expect(kept(db)).toEqual(before);
   });

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { getAdminReturn, resolveAdminReturn, useGetAdminReturn } from '@/api/admin-returns/admin-returns';
 import { resolveAdminReturnBody } from '@/api/admin-returns/admin-returns.zod';
 import type { ClaimResolution } from '@/api/types/claimResolution';
+import type { ReturnClaim } from '@/api/types/returnClaim';
+import { OUTDATED, unlessMovedOn } from '@/core/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
 import { isUnreadable } from '@/core/typedMoney';
@@ -26,15 +28,24 @@ export function useClaimDesk(id: string) {
   const failed = t('returns:admin.resolveFailed');
   const stepFailure = useFailure(failed);
   const refundFailure = useFailure(failed);
-  const dialog = useDialog<'reject'>(failed);
+  const dialog = useDialog<ReturnClaim>(failed, { byStatus: { [OUTDATED]: t('returns:admin.movedOn') } });
   const [amount, setAmount] = useState({ text: '', tried: false });
   const [note, setNote] = useState({ text: '', tried: false });
 
-  const resolve = (step: ClaimResolution, done: string) =>
+  const resolve = (step: ClaimResolution, done: string, shown?: ReturnClaim) =>
     change({
       what: step.status,
       sent: step,
-      send: () => resolveAdminReturn(id, step),
+      send: async () => {
+        // It is for good, and the customer's photos may have come only now.
+        if (shown)
+          await unlessMovedOn(
+            shown,
+            () => getAdminReturn(id),
+            ({ photos }) => photos,
+          );
+        return resolveAdminReturn(id, step);
+      },
       arrived: async () => {
         const { status, refund_amount } = await getAdminReturn(id);
         return status === step.status && Number(refund_amount) === Number(step.refund_amount ?? 0);
@@ -68,17 +79,16 @@ export function useClaimDesk(id: string) {
       modal: dialog.modal,
       open: () => {
         setNote({ text: '', tried: false });
-        dialog.open('reject');
+        if (read.data) dialog.open(read.data);
       },
       text: note.text,
       type: (text: string) => setNote({ ...note, text }),
       unfit: note.tried && !rejectionHolds(note.text),
       send: async () => {
         setNote({ ...note, tried: true });
-        if (rejectionHolds(note.text))
-          await dialog.send(() =>
-            resolve({ status: 'rejected', note: note.text.trim() }, t('returns:admin.rejectDone')),
-          );
+        if (!rejectionHolds(note.text)) return;
+        const step = { status: 'rejected', note: note.text.trim() } as const;
+        await dialog.send((shown) => resolve(step, t('returns:admin.rejectDone'), shown));
       },
     },
   };
