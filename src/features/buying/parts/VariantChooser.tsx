@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 
-import { useOpenPageNow, usePath } from '@/core/openPage';
+import { usePath } from '@/core/openPage';
 import { VariantPicker } from '@/features/buying/parts/VariantPicker';
 
 /** `title` stands in until the product has been read. */
@@ -8,27 +8,30 @@ type Request = { slug: string; title?: string };
 
 const ChooseContext = createContext<((request: Request) => void) | null>(null);
 
-/**
- * Stands around the screens: the one sheet through which every card puts its product into the cart. It covers only the
- * page of that card, and is there again when one comes back from another, as from making an account.
- */
+/** Stands around the screens: the one sheet through which every card puts its product into the cart. */
 export function VariantChooser({ children }: { children: ReactNode }) {
-  const path = usePath();
-  const openPage = useOpenPageNow(); // with `path` itself, each step would draw all cards anew
   const [request, setRequest] = useState<Request>();
-  const [openOn, setOpenOn] = useState<string | null>(null);
+  const [open, setOpen] = useState(false);
   const choose = (wanted: Request) => {
-    setRequest(wanted);
-    setOpenOn(openPage().path);
+    setRequest({ ...wanted });
+    setOpen(true);
   };
   return (
     <ChooseContext value={choose}>
       {children}
-      {request && (
-        <VariantPicker key={request.slug} {...request} open={openOn === path} onClose={() => setOpenOn(null)} />
-      )}
+      {request && <Chooser request={request} open={open} onClose={() => setOpen(false)} />}
     </ChooseContext>
   );
+}
+
+type ChooserProps = { request: Request; open: boolean; onClose: () => void };
+
+/** Covers only the page of its card, and is there again for whoever comes back to it, as from making an account. */
+function Chooser({ request, open, onClose }: ChooserProps) {
+  const path = usePath();
+  const [asked, setAsked] = useState({ request, path });
+  if (asked.request !== request) setAsked({ request, path });
+  return <VariantPicker key={request.slug} {...request} open={open && asked.path === path} onClose={onClose} />;
 }
 
 export function useChooseVariant() {
