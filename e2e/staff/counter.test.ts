@@ -101,7 +101,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   expect(stick.stock).toBe(1);
 });
 
-test('the ticket outlives a lost list of points, a unit bought meanwhile, and lost answers', async ({
+test('the ticket outlives a lost list of points, a point that closes, a unit bought meanwhile, and lost answers', async ({
   page,
   db,
   signIn,
@@ -129,9 +129,9 @@ test('the ticket outlives a lost list of points, a unit bought meanwhile, and lo
   const [former, next] = pointOf(db, pointIds.counter).establishment.points;
   Object.assign(former!, { active: false });
   await button(page, 'Cobrar y facturar').click();
-  await expect(page.getByText('Esa caja ya no factura')).toBeVisible();
+  await expect(page.getByText('Este local no tiene ninguna caja abierta')).toBeVisible();
   Object.assign(next!, { active: true });
-  await button(page, 'Cobrar y facturar').click();
+  db.signal(people.cashier.id, { entity: 'counter_sale', id: next!.emission_point_id });
   await expect(page.getByText('serie 002-002')).toBeVisible();
 
   const failed = page.getByText('No se pudo registrar la venta. Vuelve a intentarlo.');

@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import {
   getFindCounterVariantsQueryKey,
   getListCounterPointsQueryKey,
-  listCounterPoints,
   readCounterSale,
   readCounterShelf,
   ringUpCounterSale,
@@ -16,7 +15,7 @@ import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/failure';
 import { same } from '@/core/same';
 import { useTranslation } from '@/core/translation';
 import { useFailure } from '@/core/useFailure';
-import { openTill, unseenTill } from '@/features/counter/model/openTill';
+import { type Till, unseenTill } from '@/features/counter/model/openTill';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
@@ -26,10 +25,9 @@ import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts'
 import { BILLING_FIELD, type BillingDraft } from '@/features/invoicing/rules/billing';
 
 /** The till: its ticket, charging that, and the sale that came of it. */
-export function useCounterCharge(points: CounterPoint[], currency: string, cap: string | null | undefined) {
+export function useCounterCharge(till: Till, points: CounterPoint[], currency: string, cap: string | null | undefined) {
   const { t } = useTranslation();
   const cache = useQueryClient();
-  const [till] = useState(openTill);
   const { ticket, doubted } = till;
   const { chosen, pick, only } = useCounterPoint(points, doubted.get()?.body.emission_point_id);
   const [tried, setTried] = useState(false);
@@ -55,16 +53,10 @@ export function useCounterCharge(points: CounterPoint[], currency: string, cap: 
     if (fresh) ticket.refresh(variant_id, fresh);
   };
 
-  /** Without a point there would be no till, and its ticket would be lost. */
-  const readPoints = async () => {
-    const open = await listCounterPoints().catch(() => []);
-    if (open.length) cache.setQueryData(getListCounterPointsQueryKey(), open);
-  };
-
   const learnFrom = async (refusal: unknown) => {
     if (apiRefusedType(refusal, 'id_taken')) ticket.renew();
     if (shelfHasChanged(refusal)) await readShelf();
-    if (apiStatus(refusal) === 404) await readPoints();
+    if (apiStatus(refusal) === 404) await cache.invalidateQueries({ queryKey: getListCounterPointsQueryKey() });
     throw refusal;
   };
 

@@ -1,9 +1,11 @@
 import Calculator from 'lucide-react-native/icons/calculator';
+import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
 import { useListCounterPoints } from '@/api/counter/counter';
 import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
+import { openTill } from '@/features/counter/model/openTill';
 import { CounterTill } from '@/features/counter/screens/CounterTill';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -13,6 +15,7 @@ import { RetryState } from '@/ui/lists/RetryState';
 /** Opens the till once invoicing is on and there is a point to sell at; a read that fails later leaves it open. */
 export function AdminCounterScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (saleId: string) => void }) {
   const { t } = useTranslation();
+  const [till] = useState(openTill); // here its ticket outlives the moment in which no point is open
   const config = useReadConfig();
   const shop = config.data;
   const points = useListCounterPoints({ query: { enabled: shop?.invoicing === true } });
@@ -21,7 +24,14 @@ export function AdminCounterScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
   if (shop?.invoicing && points.data?.length) {
     const { currency, final_consumer_cap } = shop;
     return (
-      <CounterTill shell={shell} points={points.data} currency={currency} cap={final_consumer_cap} onOpen={onOpen} />
+      <CounterTill
+        shell={shell}
+        till={till}
+        points={points.data}
+        currency={currency}
+        cap={final_consumer_cap}
+        onOpen={onOpen}
+      />
     );
   }
 

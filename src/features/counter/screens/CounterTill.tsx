@@ -14,6 +14,7 @@ import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
+import type { Till } from '@/features/counter/model/openTill';
 import { useCounterCharge } from '@/features/counter/model/useCounterCharge';
 import { CounterLines } from '@/features/counter/parts/CounterLines';
 import { CounterPayment } from '@/features/counter/parts/CounterPayment';
@@ -29,6 +30,7 @@ import { SelectField } from '@/ui/fields/SelectField';
 
 type Props = {
   shell: ScreenProps;
+  till: Till;
   points: CounterPoint[];
   currency: string;
   cap: string | null | undefined;
@@ -36,10 +38,10 @@ type Props = {
 };
 
 /** The ticket being rung up, or the sale that it has just become, over the earlier sales. */
-export function CounterTill({ shell, points, currency, cap, onOpen }: Props) {
+export function CounterTill({ shell, till, points, currency, cap, onOpen }: Props) {
   const { t } = useTranslation();
   const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle, refusedBilling } =
-    useCounterCharge(points, currency, cap);
+    useCounterCharge(till, points, currency, cap);
   const lines = usePart(ticket, (now) => now.lines);
   const soldId = sold?.sale.counter_sale_id ?? '';
 
