@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, cleanup, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
@@ -65,6 +65,17 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   act(() => app.model.narrow({ search: 'no hay tal cosa' }));
   expect(app.model).toMatchObject({ isLoading: false, items: { length: held.length } });
   await waitFor(() => expect(app.model).toMatchObject({ items: [], total: 0, hasMore: false, isError: false }));
+});
+
+test('a feed that is left while it is read again takes everything along', async () => {
+  const app = await renderModel(() => useProductFeed());
+  await waitFor(() => expect(app.model.hasMore).toBe(true));
+  await act(async () => {
+    void readAnew(app.cache);
+    app.model.more();
+    cleanup();
+  });
+  expect(app.cache.getQueryCache().findAll({ queryKey: ['/api/products'] })).toEqual([]);
 });
 
 test('beside a product stand its category, then all others, each once and never itself', async () => {

@@ -67,9 +67,10 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
       // A list may ask twice before it is drawn again.
       if (!feed.hasNextPage || (reading && now?.fetchMeta?.fetchMore)) return;
       const readNext = () => void feed.fetchNextPage({ cancelRefetch: false });
-      // What is being read again comes first: the next page would end that, and leave old prices above it.
-      if (reading) void feed.refetch({ cancelRefetch: false }).then(readNext);
-      else readNext();
+      if (!reading) return readNext();
+      // What is being read again comes first: the next page would end that, and leave old prices above it. Whoever has
+      // left by then takes the list along.
+      void feed.refetch({ cancelRefetch: false }).then(() => cache.getQueryState(queryKey) && readNext());
     },
     retry: () => void feed.refetch(),
     /** Changes when the list has begun anew, since nobody had looked at it for long: then its top is to be shown. */
