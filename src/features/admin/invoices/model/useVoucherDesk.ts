@@ -11,7 +11,7 @@ import {
 import type { BuyerCorrection } from '@/api/types/buyerCorrection';
 import type { Voucher } from '@/api/types/voucher';
 import { type Edit, startEdit } from '@/core/edit';
-import { outdated } from '@/core/failure';
+import { unlessMovedOn } from '@/core/failure';
 import { same } from '@/core/same';
 import { useSession } from '@/core/session/SessionProvider';
 import { useTranslation } from '@/core/translation';
@@ -87,9 +87,13 @@ function useCorrection(id: string, voucher: Voucher | undefined) {
             send: async () => {
               const now = correctionOf(await readInvoicingDocument(id));
               // Number and name belong together, so two people's corrections of them can't both hold.
-              const theirs =
-                changes.billing && !same(now.billing, opened.billing) && !same(now.billing, changes.billing);
-              if (theirs) throw outdated();
+              if (changes.billing)
+                await unlessMovedOn(
+                  opened,
+                  async () => now,
+                  ({ billing }) => billing,
+                  ({ billing }) => same(billing, changes.billing),
+                );
               return renameInvoicingBuyer(id, { ...now, ...changes }).catch(buyer.heed);
             },
             arrived: 'again',

@@ -1,4 +1,4 @@
-import { OUTDATED, outdated } from '@/core/failure';
+import { OUTDATED, unlessMovedOn } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import type { OfferLine, PricedVariant } from '@/features/vendor/catalogue/rules/offers';
 import { useChange } from '@/ui/model/useChange';
@@ -22,10 +22,12 @@ export function usePriceChange<Row extends OfferLine>({ read, write, moves, fail
   });
 
   const reprice = async ({ product, variant: shown }: Row, price: string) => {
-    const { variants } = await read(product.id);
-    const now = variants.find(({ id }) => id === shown.id);
-    // A try whose answer got lost may have set the new price already.
-    if (now && Number(now.price) !== Number(price) && !pricedAlike(now, shown)) throw outdated();
+    await unlessMovedOn<PricedVariant>(
+      shown,
+      async () => (await read(product.id)).variants.find(({ id }) => id === shown.id) ?? shown,
+      (variant) => [variant.price, variant.compare_at_price],
+      (now) => Number(now.price) === Number(price),
+    );
     return write(shown.id, { price });
   };
 
@@ -37,6 +39,3 @@ export function usePriceChange<Row extends OfferLine>({ read, write, moves, fail
       send((row) => change({ what: row.variant.id, send: () => reprice(row, price), arrived: 'again', done })),
   };
 }
-
-const pricedAlike = (one: PricedVariant, other: PricedVariant) =>
-  one.price === other.price && one.compare_at_price === other.compare_at_price;

@@ -16,11 +16,12 @@ export function useStockCount(productId: string) {
     schema: countVendorStockBody,
     draftOf: (variant: VendorVariant | null) => ({ stock: variant?.stock ?? 0, note: '' }),
     update: async (variant: VendorVariant, _, count) => {
-      // Units that were sold meanwhile would be on sale again, unless an earlier try has set this very count.
+      // Units that were sold meanwhile would be on sale again.
       await unlessMovedOn(
         variant,
         async () => (await getVendorProduct(productId)).variants.find(({ id }) => id === variant.id),
-        ({ stock }) => (stock === count.stock ? variant.stock : stock),
+        ({ stock }) => stock,
+        ({ stock }) => stock === count.stock,
       );
       return countVendorStock(variant.id, count);
     },
