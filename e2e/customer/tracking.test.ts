@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { invoiceNumberOf } from '../../backend/books/invoices';
+import { samples } from '../../backend/catalogue/samples';
 import type { Db } from '../../backend/db';
 import { buy, type Wishes } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
@@ -15,8 +16,9 @@ async function follow(page: Page, order: PlacedOrder) {
   await expect(page.getByText(`Pedido #${order.number}`)).toBeVisible();
 }
 
+const TWO_STORES = ['croissant-de-mantequilla', 'cable-usb-c-de-1-metro'];
 const fromTwoStores = (db: Db, pays?: Wishes['pays']) =>
-  buy(db, people.customer, ['croissant-de-mantequilla', 'cable-usb-c-de-1-metro'], { pays, coupon: 'HOLA10' });
+  buy(db, people.customer, TWO_STORES, { pays, coupon: 'HOLA10' });
 
 function failed(db: Db, pays?: Wishes['pays']) {
   const order = fromTwoStores(db, pays);
@@ -86,16 +88,18 @@ test('one part is cancelled, then the rest, whose answer is lost', async ({ page
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('an order of which one part is packed loses the other, and its sheet says what stays', async ({ page, db }) => {
+test('an order of which one part is packed loses the other, once its sheet says what stays', async ({ page, db }) => {
+  db.switches.set('sockets', { lose: 'request' });
   const order = fromTwoStores(db);
   const [packed] = order.parts;
-  pack(db, order, packed!);
   await follow(page, order);
   await button(page, 'Cancelar pedido').click();
+  await inDialog(page, 'Otro motivo').click();
+  pack(db, order, packed!);
+  await inDialog(page, 'Cancelar pedido').click();
   await expect(page.getByRole('dialog')).toContainText(
     `Esto se queda en tu pedido: ${db.stores.get(packed!.vendor_id)!.name}.`,
   );
-  await inDialog(page, 'Otro motivo').click();
   db.switches.set('cancelOrder', { lose: 'answer' });
   await inDialog(page, 'Cancelar pedido').click();
   await expect(page.getByText('Cancelaste esa parte del pedido')).toBeVisible();
@@ -169,11 +173,15 @@ test('a decision that is no longer open leaves the page, and says why', async ({
 });
 
 test('a remainder is kept, another is dropped', async ({ page, db }) => {
-  const [kept, dropped] = [fromTwoStores(db), fromTwoStores(db)];
+  db.switches.set('sockets', { lose: 'request' });
+  const [kept, dropped] = [buy(db, people.customer, [...TWO_STORES, samples.lastOne]), fromTwoStores(db)];
   for (const order of [kept, dropped]) callOffByStore(db, order, order.parts[0]!, 'Se agotó');
 
   await follow(page, kept);
   await expect(page.getByText('La tienda canceló esta parte: Se agotó')).toBeVisible();
+  callOffByStore(db, kept, kept.parts[1]!, 'Se dañó');
+  await button(page, 'Seguir con el resto').click();
+  await expect(page.getByText('La tienda canceló esta parte: Se dañó')).toBeVisible();
   await button(page, 'Seguir con el resto').click();
   await expect(page.getByText('Tu pedido sigue con lo que queda')).toBeVisible();
   await expect(button(page, 'Seguir con el resto')).toBeHidden();

@@ -31,6 +31,7 @@ export const orders = {
   documents: 'Comprobantes',
   buyAgain: 'Comprar otra vez',
   decisionFailed: 'No se pudo guardar tu decisión.',
+  movedOn: 'Tu pedido cambió mientras decidías. Revisa lo que queda y confirma de nuevo.',
   window: {
     midday: 'al mediodía',
     evening: 'en la tarde',
