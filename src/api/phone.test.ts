@@ -100,8 +100,7 @@ test.each([
   await act(() => app.model.start());
   expect(app.model.failure).toBe(translate('auth:phoneCheck.failed.conflict'));
 
-  await changeOwnPhone({ phone: '+593987654321' });
-  await act(() => app.session.refreshUser());
+  await changeOwnPhone({ phone: '+593987654321' }); // as another device does
   await act(() => app.model.start());
   const { chat_url, code } = app.model.asked!;
 

@@ -41,7 +41,12 @@ export function usePhoneCheck(t: Translate) {
     verified,
     /** What to send, while it can still prove the number. */
     asked,
-    start: () => failure.attempt(async () => setStarted(await starting.mutateAsync())),
+    start: () =>
+      failure.attempt(async () => {
+        const begun = await starting.mutateAsync();
+        setStarted(begun);
+        if (begun.phone !== phone) await refreshUser(); // another device has changed it
+      }),
     simulate: async () => {
       const simulated = await failure.attempt(() => simulating.mutateAsync());
       if (simulated) await refreshUser().catch(() => null);
