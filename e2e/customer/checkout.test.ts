@@ -183,6 +183,8 @@ test('an order goes where, comes when and is paid as was shown, whatever changes
   await changed(page.getByRole('radio', { name: /^Trabajo/, checked: true }));
   db.stores.get(bread.vendor_id)!.closed_until = db.clock.text(20 * HOUR);
   await changed(shown(page, 'Se entrega apenas abra la tienda'));
+  db.coins.set(people.customer.id, db.rules.coins_free_shipping);
+  await changed(shown(page, 'con tus monedas'));
 
   await page.getByRole('tab', { name: 'Programar' }).click();
   const windows = windowsToChoose(db).toSorted((one, other) => Number(other.today) - Number(one.today));

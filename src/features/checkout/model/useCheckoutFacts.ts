@@ -7,6 +7,7 @@ import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useWaited } from '@/core/useWaited';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
+import { coinsPay } from '@/features/cart/model/shippingPerks';
 import { useCartRenewal } from '@/features/cart/model/useCartRenewal';
 import { useCartStores } from '@/features/cart/model/useCartStores';
 import { cartPart } from '@/features/cart/rules/storeGroups';
@@ -38,7 +39,7 @@ export function useCheckoutFacts() {
     customer: shopper ? user : null,
     addresses: addresses.data ?? [],
     lastBilling: billing.data,
-    freeShipping: shopper && shippingWaived(perks.data),
+    ...waiverOf(shopper ? perks.data : undefined),
     now,
   };
   useCartRenewal();
@@ -60,7 +61,7 @@ export function useCheckoutFacts() {
       cart: { ...cartPart(lines), coupon },
       stores: doors.data,
       addresses: places.data ?? [],
-      freeShipping: shippingWaived(waivers.data),
+      ...waiverOf(waivers.data),
     };
   };
 
@@ -74,7 +75,6 @@ export function useCheckoutFacts() {
     facts,
     addresses,
     stores: stores.data,
-    coins: shopper && perks.data?.coins_shipping === true,
     readAgain,
     notAShopper: !shopper,
     ready:
@@ -90,4 +90,7 @@ export function useCheckoutFacts() {
   };
 }
 
-const shippingWaived = (perks: MyPerks | undefined) => Boolean(perks?.free_shipping ?? perks?.coins_shipping);
+const waiverOf = (perks: MyPerks | undefined) => {
+  const coins = coinsPay(perks);
+  return { freeShipping: Boolean(perks?.free_shipping) || coins, coins };
+};

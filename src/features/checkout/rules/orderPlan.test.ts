@@ -37,6 +37,7 @@ const FACTS: Facts = {
   addresses: [{ address_id: 'work' }, { address_id: 'home', is_default: true }] as Address[],
   lastBilling: { kind: 'cedula', number: '1712345678', name: 'Lucía' },
   freeShipping: false,
+  coins: false,
   now: 1000,
 };
 

@@ -29,6 +29,8 @@ export type Facts = {
   addresses: Address[];
   lastBilling: Billing | undefined;
   freeShipping: boolean;
+  /** Whether it is paid in coins. */
+  coins: boolean;
   now: number;
 };
 
@@ -88,7 +90,7 @@ export const stillAsShown = (shown: OrderPlan, now: OrderPlan) =>
 
 /** Whether it still goes where, comes when and is paid as was shown. */
 export const termsAsShown = (shown: OrderPlan, now: OrderPlan) =>
-  same(termsOf(shown), termsOf(now)) && now.opens <= shown.opens;
+  same(termsOf(shown), termsOf(now)) && now.opens <= shown.opens && (shown.coins || !now.coins);
 
 const opensAt = (stores: Facts['stores']) => Date.parse(opensLast(stores) ?? '') || Infinity;
 
@@ -139,7 +141,7 @@ function paymentOf(choices: Choices, { config, lastBilling }: Facts) {
 }
 
 /** A coupon whose minimum the part taken now doesn't reach isn't sent, and stays for the rest. */
-function amountsOf(part: CartLine[] | null, pickup: boolean, { cart, config, freeShipping }: Facts) {
+function amountsOf(part: CartLine[] | null, pickup: boolean, { cart, config, freeShipping, coins }: Facts) {
   const shown = cartShown(cart, part);
   const off = cart.coupon && couponOff(cart.coupon, shown.productsTotal);
   const discount = off ?? 0;
@@ -152,6 +154,7 @@ function amountsOf(part: CartLine[] | null, pickup: boolean, { cart, config, fre
     couponCode: cart.coupon && off !== null ? cart.coupon.code : null,
     discount,
     waived,
+    coins: waived && coins,
     ...amountDue(shown.productsTotal, discount, config.shipping_flat, waived || pickup),
     saved: orderSavings(discount, config.shipping_flat, waived),
   };
