@@ -25,7 +25,15 @@ async function walled(page: Page, ...others: string[]) {
   await expect(page.getByRole('dialog')).toBeVisible();
 }
 
-type Way = { way: string; others?: string[]; meanwhile?: (db: Db) => void; opens: string; says?: RegExp };
+type Way = {
+  way: string;
+  others?: string[];
+  /** Her first shipping is free, as far as the cart knows. */
+  promised?: boolean;
+  meanwhile?: (db: Db) => void;
+  opens: string;
+  says?: RegExp;
+};
 
 const WAYS: Way[] = [
   { way: 'an empty account', opens: '/checkout' },
@@ -49,6 +57,7 @@ const WAYS: Way[] = [
     opens: '/cart',
     says: /ahora cuesta \$1,75/,
   },
+  { way: 'a shipping that isn’t her first', promised: true, opens: '/cart', says: /ahora el total es \$4,00/ },
   {
     way: 'a busy moment',
     meanwhile: ({ switches }) => switches.set('mergeDeviceCart', { refuse: { status: 503 }, times: 1 }),
@@ -62,8 +71,9 @@ const WAYS: Way[] = [
   },
 ];
 
-for (const { way, others = [], meanwhile, opens, says } of WAYS) {
+for (const { way, others = [], promised = false, meanwhile, opens, says } of WAYS) {
   test(`a guest who signs in for the checkout, with ${way}, comes to ${opens}`, async ({ page, db }) => {
+    for (const perk of db.perks.values()) perk.active = promised;
     await walled(page, ...others);
     meanwhile?.(db);
     await button(page, 'Continuar con Google').click();
@@ -143,8 +153,10 @@ test('somebody without an account makes one on the way to the checkout, also aft
   await expect(page).toHaveURL('/checkout');
 });
 
-test('somebody without an account makes one to ask about a product that she is choosing', async ({ page }) => {
-  await page.goto('/cart');
+test('somebody without an account makes one to ask about a product that she has found', async ({ page, db }) => {
+  productOf(db, samples.plain).name = 'Pan & miel';
+  const found = '/?q=Pan%20%26%20miel';
+  await page.goto(found);
   await button(page, /^Agregar .* al carrito/)
     .first()
     .click();
@@ -153,6 +165,7 @@ test('somebody without an account makes one to ask about a product that she is c
   await button(page, 'Crear cuenta').click();
   await page.getByRole('checkbox').click();
   await asAna(page, 'Registrarse con Facebook');
+  await expect(page).toHaveURL(found);
   await button(page, 'Preguntar sobre el producto').click();
   await expect(page).toHaveURL(/\/messages\/.+/);
 });

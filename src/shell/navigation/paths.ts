@@ -76,7 +76,9 @@ export function returnPath(candidate: string | undefined) {
   return candidate.split(/\/?(?:[?#]|$)/)[0] === SIGN_IN_PATH ? null : candidate;
 }
 
-const withParam = (path: string, name: string, value: string) => `${path}?${name}=${encodeURIComponent(value)}`;
+/** The router decodes a parameter twice. */
+const withParam = (path: string, name: string, value: string) =>
+  `${path}?${name}=${encodeURIComponent(value.replaceAll('%', '%25'))}`;
 
 function sectionHref(root: string, home: string, section: string) {
   if (section === 'profile') return PROFILE_PATH;
