@@ -100,11 +100,11 @@ test.each([
   await act(() => app.model.start());
   expect(app.model.failure).toBe(translate('auth:phoneCheck.failed.conflict'));
 
+  if (dead) app.db.sockets.clear();
   await changeOwnPhone({ phone: '+593987654321' }); // as another device does
   await act(() => app.model.start());
   const { chat_url, code } = app.model.asked!;
 
-  if (dead) app.db.sockets.clear();
   await fetch(chat_url!, { method: 'POST', body: new URLSearchParams({ text: `Mi código es ${code}.` }) });
   if (dead) act(() => onState.mock.calls.forEach(([, told]) => told('active')));
   await waitFor(() => expect(app.model).toMatchObject({ verified: true, asked: null, failure: null }));
