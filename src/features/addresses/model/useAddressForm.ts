@@ -2,6 +2,7 @@ import { addAddress, listAddresses, useListAddresses } from '@/api/addresses/add
 import type { Address } from '@/api/types/address';
 import type { AddressFields } from '@/api/types/addressFields';
 import { type Edit, startEdit } from '@/core/edit';
+import { unlessGone } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { reviseAddress } from '@/features/addresses/model/reviseAddress';
 import { useOpenedDraft } from '@/features/addresses/model/useOpenedDraft';
@@ -60,7 +61,8 @@ export function useAddressForm({ editing, isOpen, onSaved }: AddressFormInput) {
   const store = async (place: PlaceDraft) => {
     type({ typed: label }); // the suggestion would move on with the list
     const own = label.trim() || null;
-    onSaved(await (editing ? revise(editing, { label: own, place }) : add({ ...place, label: own })));
+    const revised = editing && (await revise(editing, { label: own, place }).catch(unlessGone));
+    onSaved(revised || (await add({ ...place, label: own }))); // another device may have removed it
   };
 
   const form = usePlaceForm({ editing, isOpen, onSaved: store });

@@ -20,7 +20,7 @@ test('an address becomes the default as another device has just corrected it', a
   expect(app.db.addresses.get(people.customer.id)!.get(work.address_id)).toEqual({ ...corrected, is_default: true });
 });
 
-test('another label leaves the door that was corrected on another device', async () => {
+test('another label leaves the door that was corrected on another device, and keeps one that was removed there', async () => {
   const saved = jest.fn();
   const app = await renderModel(
     () => {
@@ -39,5 +39,9 @@ test('another label leaves the door that was corrected on another device', async
   act(() => app.model.setLabel('Oficina'));
   await act(() => app.model.save());
   expect(addresses.get(corrected.address_id)).toEqual({ ...corrected, label: 'Oficina' });
-  expect(saved).toHaveBeenCalled();
+
+  addresses.delete(corrected.address_id);
+  await act(() => app.model.save());
+  expect([...addresses.values()]).toMatchObject([{ label: 'Casa' }, { label: 'Oficina', line: corrected.line }]);
+  expect(saved).toHaveBeenCalledTimes(2);
 });
