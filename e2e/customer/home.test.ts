@@ -157,7 +157,9 @@ test('a scrolled catalogue keeps its place for a while, and begins anew at its t
     await body.evaluate((view) => (view.scrollTop += 3000));
     await Promise.race([second, page.waitForTimeout(300).then(() => Promise.reject(new Error('not yet')))]);
   }).toPass();
-  const left = await place();
+  /** What stands above may still grow, and then the rows on view stay where they are. */
+  const above = () => heading(page, 'Todo el catálogo').evaluate((title) => title.getBoundingClientRect().top);
+  const left = await above();
 
   repriced(222);
   const away = async (time: string) => {
@@ -167,7 +169,7 @@ test('a scrolled catalogue keeps its place for a while, and begins anew at its t
     await tab(page, 'Inicio').click();
   };
   await away('10:00');
-  await expect.poll(async () => Math.abs((await place()) - left)).toBeLessThan(50); // a row above may still settle
+  await expect.poll(async () => Math.abs((await above()) - left)).toBeLessThan(50); // a row above may still settle
   await away('08:00:00');
   await expect.poll(place).toBe(0);
   await heading(page, 'Todo el catálogo').scrollIntoViewIfNeeded();
