@@ -6,7 +6,7 @@ import { doneAfterAll, endDoubt, leftInDoubt, raiseDoubt } from '@/core/failure'
 import { same } from '@/core/same';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage';
-import { useSettled } from '@/core/useSettled';
+import { useLasting } from '@/core/useLasting';
 import { accountChanges } from '@/features/cart/model/accountChanges';
 import { useDeviceList } from '@/features/cart/model/useDeviceList';
 import { isRefusal, useTakeOver } from '@/features/cart/model/useTakeOver';
@@ -64,7 +64,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     if (brought.length) await setOnDevice((held) => held.filter((item) => !brought.some((one) => same(one, item))));
   });
   const merging = onAccount && !takeOver.settled && (!restored || onDevice.length > 0);
-  const late = useSettled(merging, SOON) && merging;
+  const late = useLasting(merging, SOON);
 
   const change = (work: () => Promise<Item[]>, { settles, does = unchanged, holds, drops }: Told<Item> = {}) => {
     setFailure(null);

@@ -4,7 +4,7 @@ import { useReadLastBilling } from '@/api/orders/orders';
 import { useReadMyPerks } from '@/api/perks/perks';
 import type { MyPerks } from '@/api/types/myPerks';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useWaited } from '@/core/useWaited';
+import { useLasting } from '@/core/useLasting';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { coinsPay } from '@/features/cart/model/shippingPerks';
@@ -30,7 +30,6 @@ export function useCheckoutFacts() {
   const stores = useCartStores();
   const perks = useReadMyPerks({ query: { enabled: shopper } });
   const now = useClockAt(config.data?.windows.map(({ cutoff_at }) => cutoff_at) ?? []);
-  const waited = useWaited(PATIENCE);
 
   const facts: Facts = {
     config: config.data ?? {},
@@ -68,7 +67,8 @@ export function useCheckoutFacts() {
   // The order is made from the account's cart, which may still hold a line that is no longer shown.
   const cartKnown = !cart.loading && !cart.merging && !cart.changing && !cart.isError;
   const needed = shopper ? [config, stores] : [config];
-  const proposed = shopper ? [addresses, billing] : [];
+  const proposing = shopper && (addresses.isPending || billing.isPending);
+  const late = useLasting(proposing, PATIENCE);
   const failed = needed.filter(({ isError }) => isError);
 
   return {
@@ -77,10 +77,7 @@ export function useCheckoutFacts() {
     stores: stores.data,
     readAgain,
     notAShopper: !shopper,
-    ready:
-      cartKnown &&
-      needed.every(({ data }) => data !== undefined) &&
-      (waited || proposed.every(({ isPending }) => !isPending)),
+    ready: cartKnown && needed.every(({ data }) => data !== undefined) && (!proposing || late),
     empty: cartKnown && cart.count === 0,
     unreachable: cart.isError || failed.length > 0,
     retry: () => {

@@ -2,7 +2,7 @@ import { useReadOrder } from '@/api/orders/orders';
 import { useReadTracking } from '@/api/tracking/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
 import { apiStatus } from '@/core/failure';
-import { useWaited } from '@/core/useWaited';
+import { useLasting } from '@/core/useLasting';
 import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
 
 /** In milliseconds: how long an order waits for its way. */
@@ -15,7 +15,8 @@ export function useTrackedOrder(orderId: string) {
   const singleStore = useSingleStore();
   const milestones = knownMilestones(tracking.data?.milestones ?? []);
   const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
-  const awaited = !useWaited(PATIENCE) && tracking.isPending;
+  const late = useLasting(tracking.isPending, PATIENCE);
+  const awaited = tracking.isPending && !late;
   const missing = tracking.isLoadingError ? apiStatus(tracking.error) === 404 : tracking.isSuccess && !tracking.data;
   return {
     // Without its way, an order can still be cancelled, and a failed door answered.
