@@ -83,13 +83,19 @@ for (const { way, others = [], promised = false, meanwhile, opens, says } of WAY
   });
 }
 
-test('what is late is told in the cart and at the checkout, and can be sent for', async ({ page, db }) => {
-  fillCart(db, { [samples.lastThree]: 1 });
+/** A guest signs in for the checkout, and her cart doesn't reach the account: gives the line that says so. */
+async function signInAhead(page: Page, db: Db) {
   await walled(page);
   db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
   await button(page, 'Continuar con Google').click();
   const late = shown(page, 'todavía no llega a tu carrito');
   await expect(late).toBeVisible();
+  return late;
+}
+
+test('what is late is told in the cart and at the checkout, and can be sent for', async ({ page, db }) => {
+  fillCart(db, { [samples.lastThree]: 1 });
+  const late = await signInAhead(page, db);
   await goOn(page);
   await expect(late).toBeVisible();
   await expect(button(page, /^Confirmar pedido/)).toBeDisabled();
@@ -103,10 +109,7 @@ test('what is late is told in the cart and at the checkout, and can be sent for'
 });
 
 test('whoever has looked elsewhere before the cart arrives goes on by herself', async ({ page, db }) => {
-  await walled(page);
-  db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
-  await button(page, 'Continuar con Google').click();
-  await expect(shown(page, 'todavía no llega a tu carrito')).toBeVisible();
+  await signInAhead(page, db);
   await expect(shown(page, 'Tu carrito está vacío')).toBeHidden();
   await page.getByRole('tab', { name: 'Perfil' }).click();
   await page.getByRole('tab', { name: /^Carrito/ }).click();
@@ -118,11 +121,7 @@ test('whoever has looked elsewhere before the cart arrives goes on by herself', 
 
 test('whoever changes the cart while some of it is on its way goes on by herself', async ({ page, db }) => {
   fillCart(db, { [samples.plain]: 1 });
-  await walled(page);
-  db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
-  await button(page, 'Continuar con Google').click();
-  const late = shown(page, 'todavía no llega a tu carrito');
-  await expect(late).toBeVisible();
+  const late = await signInAhead(page, db);
   await button(page, 'Agregar una unidad').click();
   await expect(late).toBeHidden();
   await page.getByRole('tab', { name: 'Perfil' }).click(); // which the checkout hasn't
