@@ -29,7 +29,7 @@ test('an address is found by its corner, moved in the picker, made the default a
   await button(page, 'Guardar').click();
   await expect(shown(page, 'Escribe la dirección y una referencia')).toBeVisible();
   await page.getByLabel('Referencia').fill('Portón negro');
-  db.switches.set('*', { lose: 'answer' });
+  db.switches.set('*', { lose: 'request' });
   await button(page, 'Guardar').click();
   await expect(shown(page, 'No se pudo guardar la dirección')).toBeVisible();
   db.switches.delete('*');

@@ -402,15 +402,7 @@ test('the same bread is bought again and again, whatever gets lost of its orders
       async () => {
         await expect(failed).toBeVisible();
         await reconnect();
-      },
-    ],
-    'the network, and the buyer has left': [
-      { lose: 'answer', before: loseAll },
-      async () => {
-        await expect(failed).toBeVisible();
-        await page.goBack();
-        await reconnect();
-        await shown(page, 'Tu pedido quedó confirmado').evaluate((toast: HTMLElement) => toast.click());
+        await button(page, CONFIRM).click();
       },
     ],
   };

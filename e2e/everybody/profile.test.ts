@@ -95,7 +95,7 @@ test('notices stay as they were chosen', async ({ page, db, signIn }) => {
     page.getByRole('switch', { name }),
   ) as [Locator, Locator, Locator];
 
-  db.switches.set('chooseNoticeTopic', { refuse: { status: 500 }, times: 2 });
+  db.switches.set('chooseNoticeTopic', { refuse: { status: 500 }, times: 1 });
   await offers.click();
   await expect(page.getByText('No se pudo guardar tu elección')).toBeVisible();
   await expect(offers).toBeChecked();
@@ -118,7 +118,7 @@ test('a photo that could not be sent is at hand for another try', async ({ page,
   await button(page, 'Cambiar foto').last().click();
   await (await chooser).setFiles({ name: 'yo.png', mimeType: 'image/png', buffer: await page.screenshot() });
 
-  db.switches.set('replaceAvatar', { refuse: { status: 500 }, times: 2 });
+  db.switches.set('replaceAvatar', { refuse: { status: 500 }, times: 1 });
   await inDialog(page, 'Guardar').click();
   await expect(page.getByRole('dialog')).toContainText('No se pudo actualizar la foto');
   await inDialog(page, 'Guardar').click();

@@ -174,7 +174,6 @@ test('one point numbers the online shop, and its series goes on where staff say'
     await expect(field(page, 'Código')).toHaveValue(code);
   }
   await field(page, 'Código').fill('003');
-  db.switches.set('openInvoicingPoint', { lose: 'answer' });
   await button(page, 'Crear').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(shown(page, 'Ningún punto de emisión numera')).toBeHidden();

@@ -54,7 +54,6 @@ test('a new cashier gets a password that has to be changed, and is out once stoo
   await inDialog(page, 'Crear').click();
   await expect(form.getByText('Ese correo ya pertenece a una cuenta.')).toBeVisible();
   await form.getByLabel('Correo').fill('irene@varelo.test');
-  db.switches.set('createAdminStaff', { lose: 'answer', times: 1 });
   await inDialog(page, 'Crear').click();
   await expect(page.getByText('Esta es la contraseña de Irene Paz')).toBeVisible();
 

@@ -30,7 +30,6 @@ test('a guest who presses the bell of a card signs in, and is then told of every
 
   await act(() => app.session.signInWithPassword(people.customer.email, PASSWORD));
   expect(app.requests().join()).not.toContain('/api/products');
-  db.switches.set('watchVariant', { lose: 'answer', times: 1 });
   act(() => app.model.wall.onSignedIn());
   await waitFor(() => expect(app.model).toMatchObject({ waiting: true, busy: false, wall: { open: false } }));
   expect([...db.stockAlerts.get(people.customer.id)!]).toEqual(ids);

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { apiStatus } from '@/core/failure';
 import { useNumberingPlans } from '@/core/loadNumberingPlans';
 import { useSession } from '@/core/session/SessionProvider';
-import { useWrittenOnce } from '@/core/useWrittenOnce';
 import type { TextKey } from '@/texts/es';
 
 type Entry = {
@@ -17,7 +16,6 @@ type Entry = {
 export function usePhoneEntry({ country, send }: Entry) {
   const { user, refreshUser } = useSession();
   const plans = useNumberingPlans();
-  const once = useWrittenOnce();
   /** As typed; `sent` is what it was saved as, until the account shows it. */
   const [draft, setDraft] = useState<{ text: string; sent?: string } | null>(null);
   const [attempted, setAttempted] = useState(false);
@@ -47,7 +45,7 @@ export function usePhoneEntry({ country, send }: Entry) {
     setSaving(true);
     setRefusal(null);
     setUnread(true);
-    const refused = await once({ what: phone, send: () => send(phone), arrived: 'again' }).then(() => null, refusalKey);
+    const refused = await send(phone).then(() => null, refusalKey);
     if (!refused) {
       setDraft({ text: value, sent: phone });
       // The number is saved, even if the account can't be read again for the moment.

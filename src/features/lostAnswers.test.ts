@@ -2,15 +2,11 @@ import { act, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 
 import type { CounterSale } from '@/api/types/counterSale';
-import type { Order } from '@/api/types/order';
-import type { OrderLine } from '@/api/types/orderLine';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';
 import { useCounterReturn } from '@/features/counter/model/useCounterReturn';
-import { useOrderRating } from '@/features/orders/model/useOrderRating';
-import { useInvoiceNumber } from '@/features/vendor/orders/model/useInvoiceNumber';
 import { useStoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';
 import { useSuborder } from '@/features/vendor/orders/model/useSuborder';
 
@@ -22,7 +18,6 @@ import { buy } from '../../backend/history/buy';
 import type { Operations } from '../../backend/operations';
 import { callOff } from '../../backend/orders/cancelling';
 import { liveParts } from '../../backend/orders/order';
-import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { shownApplication } from '../../backend/vendor/applications';
 import { renderModel } from '../../test/renderModel';
@@ -83,23 +78,6 @@ async function receipt(db: Db): Promise<Desk> {
   };
 }
 
-async function review(db: Db): Promise<Desk> {
-  const { id: order_id, parts } = buy(db, people.customer, [samples.plain]);
-  bring(db, db.orders.get(order_id)!, 'delivered');
-  const line = { order_item_id: parts[0]!.items[0]!.id } as OrderLine;
-  const order = { order_id, suborders: [{ status: 'delivered', items: [line] }] } as Order;
-  const desk = await renderModel(() => useOrderRating(order), { as: 'customer', db });
-  act(() => desk.model.rate(line));
-  return {
-    send: async (stars) => {
-      act(() => desk.model.setRating(Number(stars)));
-      await act(desk.model.publish);
-    },
-    failure: () => desk.model.modal.failure,
-    recorded: () => [...db.reviews.values()].at(-1)!.rating,
-  };
-}
-
 type Writing = [what: string, open: (db: Db) => Promise<Desk>, write: keyof Operations, look: keyof Operations];
 
 /** What is recorded is the first, and the second is told as failed. */
@@ -124,7 +102,6 @@ test.each<[...Writing, typed: string, corrected: string, failure: string, record
     'No se pudo actualizar la devolución.',
     90,
   ],
-  ['a review', review, 'leaveReview', 'listMyOrderReviews', '5', '1', 'Ya calificaste este producto.', 5],
   [
     'a receipt',
     receipt,
@@ -173,32 +150,6 @@ test('a counter return is recorded once, though its dialog was closed after a lo
   await takeBack('Ya no la necesita');
   expect(desk.model.modal).toMatchObject({ isOpen: false, failure: null });
   expect(sold.returns).toMatchObject([{ reason: 'No la necesita' }]);
-});
-
-test('what seemed to fail isn’t told as failed any more once its page shows it as done', async () => {
-  const db = createDb();
-  const [waiting, sold] = [1, 2].map(() => buy(db, people.customer, [samples.plain]));
-  bring(db, sold!, 'delivered');
-  const [toReceive, toInvoice] = [waiting!, sold!].map(({ parts }) => parts[0]!);
-  const desk = await renderModel(
-    () => ({ part: useSuborder(toReceive!.id), invoice: useInvoiceNumber(toInvoice!.id) }),
-    { as: 'vendor', db },
-  );
-  await waitFor(() => expect(desk.model.part.found?.status).toBe('pending'));
-  const failures = () => [desk.model.part.failure, desk.model.invoice.failure];
-
-  act(() => desk.model.invoice.type('001-002-000000003'));
-  db.switches.set('markSuborderReceived', { lose: 'answer' }).set('registerSuborderInvoice', { lose: 'answer' });
-  db.switches.set('*', { lose: 'request' });
-  await act(() => Promise.all([desk.model.part.receive(), desk.model.invoice.save()]));
-  expect(failures()).toEqual([expect.any(String), expect.any(String)]);
-  db.switches.clear();
-  await act(() => desk.cache.invalidateQueries());
-  await waitFor(() => expect(failures()).toEqual([null, null]));
-  expect([desk.model.part.found?.received_at, toInvoice!.invoice_number]).toEqual([
-    expect.any(String),
-    '001-002-000000003',
-  ]);
 });
 
 test('a store that calls off what its customer has called off is told of no success, and sees it', async () => {

@@ -20,9 +20,6 @@ export const widthToDraw = ({ width, height }: { width: number; height: number }
 /** Ready to be uploaded; on a phone nothing is read before. */
 export type PickedFile = Blob & { readonly name: string };
 
-/** The same for a file that is picked again, which is another object. */
-export const fileMark = ({ name, size }: PickedFile) => `${name} ${size}`;
-
 const TYPES: Record<string, string> = {
   xlsx: XLSX_MIME,
   pdf: PDF_MIME,

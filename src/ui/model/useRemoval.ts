@@ -16,9 +16,7 @@ export function useRemoval<Subject>(
   const onConfirm = () =>
     send((asked) =>
       change({
-        what: asked,
         send: () => remove(asked).catch(unlessGone),
-        arrived: 'again',
         done: t('deleted'),
       }),
     );

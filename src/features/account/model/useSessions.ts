@@ -22,9 +22,7 @@ export function useSessions() {
   const close = () =>
     dialog.send((target) =>
       change({
-        what: target,
         send: () => (target === 'others' ? closeOtherSessions() : closeOne(target.id)),
-        arrived: 'again',
         done: t(all ? 'auth:sessions.othersClosed' : 'auth:sessions.closed'),
       }),
     );

@@ -21,9 +21,7 @@ export function useAddressBook() {
   const remove = () =>
     removal.send(({ address_id: id }) =>
       change({
-        what: id,
         send: () => removeAddress(id).catch(unlessGone),
-        arrived: 'again',
         done: t('addresses:deleted'),
       }),
     );

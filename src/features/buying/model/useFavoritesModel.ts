@@ -45,7 +45,6 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
       else
         await change(() => (present ? gateway.remove(id) : gateway.add(id)), {
           does: toggled,
-          holds: (now) => now.some((one) => one.id === id) !== present,
           drops: (one) => one.id === id,
         });
     },

@@ -6,7 +6,6 @@ import { getGetProductQueryKey } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 import type { Product } from '@/api/types/product';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { doneAfterAll } from '@/core/failure';
 import { useTranslation } from '@/core/translation';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { settleLanding } from '@/features/cart/model/landings';
@@ -41,7 +40,6 @@ export function useAddToCart({ product, variant, quantity, photo }: Purchase) {
       settleLanding(false);
       void cache.invalidateQueries({ queryKey: getGetProductQueryKey(product.slug) });
       notify({ text: t(cartFailureKey(failure)), tone: 'danger' });
-      void doneAfterAll(failure).then((done) => done && notify({ text: t('product:added'), tone: 'success' }));
       throw failure;
     });
     if (photo) flight?.expect(); // a slow answer has used up the first wait

@@ -28,9 +28,8 @@ export function usePayLinkActions() {
   const onConfirm = () =>
     question.send((id) =>
       change({
-        what: id,
         send: () => cancelPayLink(id),
-        arrived: async () => {
+        find: async () => {
           const now = await readCurrentPayLink();
           return now?.pay_link_id === id && now.status === 'cancelled';
         },

@@ -8,7 +8,7 @@ export type History = ReturnType<typeof useHistory>;
 
 /** A thread's lines, read backwards page by page; `key` is the fetcher's own, so that signals reach them. */
 export function useHistory(threadId: string, fetchPage: typeof listMessages, key: readonly unknown[]) {
-  const { data, dataUpdatedAt, isFetching, isLoadingError, isFetchNextPageError, hasNextPage, fetchNextPage, refetch } =
+  const { data, isFetching, isLoadingError, isFetchNextPageError, hasNextPage, fetchNextPage, refetch } =
     useInfiniteQuery({
       queryKey: [...key, 'history'],
       queryFn: ({ pageParam: before, signal }) => fetchPage(threadId, before ? { before } : {}, signal),
@@ -19,7 +19,6 @@ export function useHistory(threadId: string, fetchPage: typeof listMessages, key
 
   return {
     lines: data,
-    readAt: dataUpdatedAt,
     whole: !hasNextPage,
     unreachable: isLoadingError,
     olderFailed: isFetchNextPageError && !isFetching,

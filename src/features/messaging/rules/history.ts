@@ -64,10 +64,6 @@ export function leftToSend(draft: string, sent: string) {
   return written.startsWith(sent) ? written.slice(sent.length).trimStart() : draft;
 }
 
-/** Whether a text is an earlier one with more words after it. */
-export const goesOn = (text: string, earlier: string) =>
-  text.startsWith(earlier) && /^\s/.test(text.slice(earlier.length));
-
 /** What stays when `sent` hasn't gone: what was typed meanwhile begins a line of its own. */
 export function unsent(draft: string, sent: string) {
   const since = leftToSend(draft, sent);

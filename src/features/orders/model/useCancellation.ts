@@ -66,7 +66,6 @@ function cancelling(
     return cancelOrder(orderId, reason);
   };
   return {
-    name: whole ? 'order' : target.suborderId,
     request: () => (whole ? cancelWhole() : cancelOrderSuborder(orderId, target.suborderId, reason)),
     shownBy: ({ status, suborders }) =>
       status === 'cancelled' || suborders.some((part) => asked.includes(part.suborder_id) && isCancelled(part)),

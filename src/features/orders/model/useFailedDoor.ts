@@ -21,8 +21,6 @@ export function useFailedDoor({ order_id, attempt }: Order) {
   const sendAgain = async () => {
     if (!attempt || !chosen || !picked) return;
     const sent = await run({
-      name: 'sendAgain',
-      choice: picked,
       request: async () => {
         if (redeliveryMoved(attempt, chosen, (await readOrder(order_id)).attempt)) throw outdated();
         return redeliverOrder(order_id, { delivery_window: chosen.delivery_window });

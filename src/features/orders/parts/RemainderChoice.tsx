@@ -23,7 +23,6 @@ export function RemainderChoice({ order }: { order: Order }) {
 
   const keep = () =>
     run({
-      name: 'keep',
       request: async () => {
         await unlessMovedOn(order, () => readOrder(order_id), cancelledParts);
         return keepOrderRemainder(order_id);

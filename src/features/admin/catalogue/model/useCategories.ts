@@ -3,14 +3,12 @@ import { useState } from 'react';
 import {
   createAdminCategory,
   deleteAdminCategory,
-  listAdminCategories,
   updateAdminCategory,
   useListAdminCategories,
   useListAdminVatRates,
 } from '@/api/admin-catalogue/admin-catalogue';
 import { createAdminCategoryBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
-import { rowAdded } from '@/core/arrays';
 import { keysUnder } from '@/core/keysUnder';
 import { useTranslation } from '@/core/translation';
 import { categoriesListed, type CategorySort } from '@/features/admin/catalogue/rules/categories';
@@ -42,7 +40,6 @@ export function useCategories() {
     schema: createAdminCategoryBody,
     draftOf: (row: PanelCategory | null) => draftOf(row ?? { ...BLANK, vat_rate_id: standardRateId(rates) }),
     create: (body) => createAdminCategory(body),
-    made: async ({ slug }) => rowAdded(list.data, await listAdminCategories(), 'id', { slug }),
     update: ({ id }, changes) => updateAdminCategory(id, changes),
     moves: movedByACategory,
     failure: [t('state.error'), { byStatus: { 409: t('admin:categories.slugTaken') } }],

@@ -27,9 +27,7 @@ export function useReviewDesk() {
     /** Hides what shows and shows what is hidden; a refusal is the caller's to tell. */
     flip: ({ review_id, hidden_at }: PanelReview) =>
       change({
-        what: review_id,
         send: () => setAdminReviewVisibility(review_id, { hidden: hidden_at === null }),
-        arrived: 'again',
       }),
   };
 }

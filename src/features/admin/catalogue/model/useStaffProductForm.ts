@@ -28,10 +28,8 @@ export function useStaffProductForm(onCreated: (productId: string) => void) {
     dialog.send(
       ({ save }) =>
         change({
-          what: 'product',
           send: () => save(draft, pickedVatRate(rate)),
           done: t(edited ? 'saved' : 'created'),
-          adds: !edited,
         }),
       (productId, stillOpen) => {
         if (!edited && stillOpen) onCreated(productId);
@@ -48,7 +46,7 @@ export function useStaffProductForm(onCreated: (productId: string) => void) {
     open: (product: PanelProduct | null) => {
       reset(productDraft(product));
       setRate(productVatValue(product?.vat_rate_id));
-      dialog.open({ edited: product, save: productSaver(product, change) });
+      dialog.open({ edited: product, save: productSaver(product) });
     },
     submit,
   };

@@ -60,10 +60,8 @@ export function usePlaces() {
     switchPoint: ({ emission_point_id: id }: EmissionPoint, active: boolean) =>
       switching.attempt(() =>
         change({
-          what: id,
           send: () => editInvoicingPoint(id, { active }),
-          arrived: 'again',
-          holds: async () =>
+          find: async () =>
             (await listInvoicingEstablishments())
               .flatMap(({ points }) => points)
               .some((point) => point.emission_point_id === id && point.active === active),

@@ -38,10 +38,8 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
     if (buyer.ready())
       await dialog.send(() =>
         change({
-          what: 'invoice',
-          sent: buyer.body(),
           send: () => issueOrderInvoice(order_id, buyer.body()).catch(buyer.heed),
-          arrived: isIssued,
+          find: isIssued,
           done: t('invoicing:actions.issued'),
         }),
       );

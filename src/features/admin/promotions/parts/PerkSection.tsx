@@ -8,7 +8,6 @@ import {
 } from '@/api/storefront-perks/storefront-perks';
 import { createAdminPerkBody } from '@/api/storefront-perks/storefront-perks.zod';
 import type { CheckoutPerk } from '@/api/types/checkoutPerk';
-import { rowAdded } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
@@ -35,7 +34,6 @@ export function PerkSection() {
     draftOf: () => blankPerk(t),
     bodyOf: perkBody,
     create: (body) => createAdminPerk(body),
-    made: async ({ title }) => rowAdded(list.data, await listAdminPerks(), 'checkout_perk_id', { title }),
     moves: movedByTheStorefront,
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.perks.overlaps') } }],
   });

@@ -11,7 +11,6 @@ import {
 import { createAdminReferralCampaignBody } from '@/api/storefront-referrals/storefront-referrals.zod';
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { rowAdded } from '@/core/arrays';
 import { useTranslation } from '@/core/translation';
 import { joined } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
@@ -49,8 +48,6 @@ export function ReferralSection() {
     draftOf: () => BLANK_REFERRAL_CAMPAIGN,
     bodyOf: referralCampaignBody,
     create: (body) => createAdminReferralCampaign(body),
-    made: async ({ prize }) =>
-      rowAdded(list.data, await listAdminReferralCampaigns(), 'referral_campaign_id', { prize }),
     moves: movedByTheStorefront,
     onSaved: ({ referral_campaign_id }) => choose(referral_campaign_id),
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.form.overlaps') } }],

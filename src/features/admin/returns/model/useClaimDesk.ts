@@ -34,8 +34,6 @@ export function useClaimDesk(id: string) {
 
   const resolve = (step: ClaimResolution, done: string, shown?: ReturnClaim) =>
     change({
-      what: step.status,
-      sent: step,
       send: async () => {
         // It is for good, and the customer's photos may have come only now.
         if (shown)
@@ -46,7 +44,7 @@ export function useClaimDesk(id: string) {
           );
         return resolveAdminReturn(id, step);
       },
-      arrived: async () => {
+      find: async () => {
         const { status, refund_amount } = await getAdminReturn(id);
         return status === step.status && Number(refund_amount) === Number(step.refund_amount ?? 0);
       },

@@ -33,10 +33,8 @@ export function VendorMarginCard({ vendorId, margin }: { vendorId: string; margi
     if (unfit) return;
     const saved = await failure.attempt(() =>
       change({
-        what: 'margin',
         changes: draft.touched ? { margin: draft.shown } : {},
         send: () => setAdminVendorMargin(vendorId, { commission_pct: draft.shown || null }),
-        arrived: 'again',
         done: t('vendorApproval:admin.marginDone'),
       }),
     );

@@ -120,9 +120,7 @@ function NameCheck({ vendorId, businessName, record: { name_matches, registered_
   const adopt = () =>
     failure.attempt(() =>
       change({
-        what: registered,
         send: () => adoptAdminVendorRegistryName(vendorId),
-        arrived: 'again',
         done: t('vendorApproval:registry.useNameDone', { name: registered }),
       }),
     );

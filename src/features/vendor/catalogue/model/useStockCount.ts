@@ -21,7 +21,6 @@ export function useStockCount(productId: string) {
         variant,
         async () => (await getVendorProduct(productId)).variants.find(({ id }) => id === variant.id),
         ({ stock }) => stock,
-        ({ stock }) => stock === count.stock,
       );
       return countVendorStock(variant.id, count);
     },

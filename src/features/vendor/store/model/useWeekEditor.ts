@@ -31,10 +31,8 @@ export function useWeekEditor() {
 
   const send = async () => {
     await change({
-      what: 'week',
       // The other days may have been changed on another device.
       send: async () => writeVendorHours({ week: weekFrom(weekOver(await readVendorHours())) }),
-      arrived: 'again',
       done: t('vendor:hours.saved'),
     });
     drop();
