@@ -13,7 +13,7 @@ export default defineConfig({
       schemas: `${made}/types`,
       client: 'react-query',
       urlEncodeParameters: true,
-      override: { mutator: { path: 'src/core/transport.ts', name: 'apiFetch' } },
+      override: { mutator: { path: 'src/core/server/transport.ts', name: 'apiFetch' } },
     },
   },
   records: {

@@ -1,6 +1,6 @@
+import { formatMoney } from '@/core/format/money';
 // Tells what the app's runtime costs where it is used most: `npx tsx scripts/bench.ts`.
-import { createQueryClient } from '@/core/cache';
-import { formatMoney } from '@/core/money';
+import { createQueryClient } from '@/core/server/cache';
 
 import { createDb } from '../backend/db';
 

@@ -28,7 +28,7 @@ import { getAddVendorDocumentMutationOptions } from '@/api/vendor-application/ve
 import { applyAsVendorBody } from '@/api/vendor-application/vendor-application.zod';
 import { addVendorVariantBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
 import { registerSuborderInvoiceBody } from '@/api/vendor-suborders/vendor-suborders.zod';
-import { ENTITY_KEYS } from '@/core/realtimeReads';
+import { ENTITY_KEYS } from '@/core/server/realtimeQueries';
 import { NOTICE_HREFS } from '@/shell/notices/noticeHref';
 
 import { complaints, operationFor } from '../backend/contract';

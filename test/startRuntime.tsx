@@ -2,13 +2,13 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 import { sessionGateway } from '@/api/sessionGateway';
-import { createQueryClient } from '@/core/cache';
 import { API_BASE_URL, resolveRealtimeUrl } from '@/core/config';
-import { configureRealtime } from '@/core/realtime';
-import { RealtimeProvider } from '@/core/RealtimeProvider';
+import { createQueryClient } from '@/core/server/cache';
+import { configureRealtime } from '@/core/server/realtime';
+import { RealtimeProvider } from '@/core/server/RealtimeProvider';
+import { configureApi } from '@/core/server/transport';
 import { SessionProvider } from '@/core/session/SessionProvider';
-import { secureRefreshStorage, secureStorage, type StorageSlot } from '@/core/storage';
-import { configureApi } from '@/core/transport';
+import { secureRefreshStorage, secureStorage, type StorageSlot } from '@/core/storage/storage';
 import { ToastHost } from '@/ui/model/ToastHost';
 
 import { startBackend } from './startBackend';

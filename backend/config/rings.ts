@@ -1,6 +1,6 @@
 import zod from 'zod';
 
-import { readJson } from '../../src/core/readJson';
+import { readJson } from '../../src/core/server/readJson';
 
 type Corner = [longitude: number, latitude: number];
 type Side = [Corner, Corner];

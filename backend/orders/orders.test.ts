@@ -6,7 +6,7 @@ import { cancelOrder, listCustomerCancelReasons, listOrders, placeOrder } from '
 import { listReturnReasons, openReturn } from '@/api/returns/returns';
 import { readTracking } from '@/api/tracking/tracking';
 import { readVendorSuborder } from '@/api/vendor-suborders/vendor-suborders';
-import { configureApi } from '@/core/transport';
+import { configureApi } from '@/core/server/transport';
 
 import { startBackend } from '../../test/startBackend';
 import { brokenBooks } from '../books/broken';

@@ -4,7 +4,7 @@ import type { VendorApplication } from '../../src/api/types/vendorApplication';
 import type { VendorDocument } from '../../src/api/types/vendorDocument';
 import type { VendorDocumentType } from '../../src/api/types/vendorDocumentType';
 import type { VendorStatus } from '../../src/api/types/vendorStatus';
-import { slugOf } from '../../src/features/vendor/catalogue/rules/slugs';
+import { slugOf } from '../../src/features/productEditor/rules/slugs';
 import { issueAccount } from '../accounts/issued';
 import { byEmail } from '../accounts/signIn';
 import { tellStaff, tellStore } from '../books/tell';

@@ -3,7 +3,7 @@ import {
   readVendorSuborder,
   registerSuborderInvoice,
 } from '@/api/vendor-suborders/vendor-suborders';
-import { configureApi } from '@/core/transport';
+import { configureApi } from '@/core/server/transport';
 
 import { startBackend } from '../../test/startBackend';
 import { closePeriod, paySettlement } from '../books/settlements';

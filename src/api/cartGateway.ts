@@ -3,8 +3,8 @@ import type { Cart } from '@/api/types/cart';
 import type { CartLineRecord } from '@/api/types/cartLineRecord';
 import type { DroppedReason } from '@/api/types/droppedReason';
 import type { MergedCart } from '@/api/types/mergedCart';
+import { AccountLeft } from '@/core/server/transport';
 import { sessionNumber } from '@/core/session/sessionNumber';
-import { AccountLeft } from '@/core/transport';
 
 /** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
 const LINES_AT_ONCE = 100;

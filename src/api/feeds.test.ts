@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
 import { useRelatedFeed } from '@/api/useRelatedFeed';
-import { readAnew } from '@/core/cache';
+import { readAnew } from '@/core/server/cache';
 
 import { onSale } from '../../backend/catalogue/products';
 import { samples } from '../../backend/catalogue/samples';

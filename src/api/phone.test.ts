@@ -4,8 +4,8 @@ import { AppState } from 'react-native';
 import { changeOwnPhone } from '@/api/auth/auth';
 import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
 import { usePhoneEntry } from '@/api/usePhoneEntry';
-import { translate } from '@/core/translation';
-import { apiFetch } from '@/core/transport';
+import { translate } from '@/core/format/translation';
+import { apiFetch } from '@/core/server/transport';
 
 import { people } from '../../backend/people';
 import { giveAccess, openSession } from '../../backend/sessions';

@@ -1,5 +1,5 @@
 import type { RefusalType } from '@/api/types/refusalType';
-import { apiDetail, apiRefusedType, apiStatus } from '@/core/failure';
+import { apiDetail, apiRefusedType, apiStatus } from '@/core/server/failure';
 
 /** A backend may still say it in a sentence instead of the code. */
 const refusedFor = (code: RefusalType, sentence: string) => (failure: unknown) =>

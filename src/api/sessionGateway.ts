@@ -9,8 +9,8 @@ import {
   signOut,
 } from '@/api/auth/auth';
 import type { Account } from '@/api/types/account';
+import { apiFetch } from '@/core/server/transport';
 import type { SessionGateway } from '@/core/session/createSession';
-import { apiFetch } from '@/core/transport';
 
 /** The refresh token comes in the answer, for the phone's own secure store. */
 const refresh_in_cookie = false;

@@ -1,7 +1,7 @@
 import { getProduct } from '@/api/catalogue/catalogue';
 import { readConfig } from '@/api/config/config';
 import { reportUnreached } from '@/api/unreached';
-import { configureApi } from '@/core/transport';
+import { configureApi } from '@/core/server/transport';
 
 import { startBackend } from '../../test/startBackend';
 

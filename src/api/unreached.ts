@@ -1,6 +1,6 @@
 import { reportClientFailure } from '@/api/client-failures/client-failures';
 import type { ClientPlatform } from '@/api/types/clientPlatform';
-import type { UnreachedRequest } from '@/core/transport';
+import type { UnreachedRequest } from '@/core/server/transport';
 
 const ONCE_IN = 60_000;
 /** The records know these limits too, but would bring all of zod to the first page. */

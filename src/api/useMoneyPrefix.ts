@@ -1,5 +1,5 @@
 import { useReadConfig } from '@/api/config/config';
-import { currencySymbol } from '@/core/money';
+import { currencySymbol } from '@/core/format/money';
 
 /** What stands before the amount in a money field; nothing until the shop's currency is known. */
 export function useMoneyPrefix() {

@@ -4,9 +4,9 @@ import { useReadConfig } from '@/api/config/config';
 import { useReadPhoneCheck, useSimulatePhoneCheck, useStartPhoneCheck } from '@/api/phone-check/phone-check';
 import type { PhoneCheckStart } from '@/api/types/phoneCheckStart';
 import { onActive } from '@/core/appState';
+import type { Translate } from '@/core/format/translation';
+import { useFailure } from '@/core/server/useFailure';
 import { useSession } from '@/core/session/SessionProvider';
-import type { Translate } from '@/core/translation';
-import { useFailure } from '@/core/useFailure';
 
 /** Proves the signed-in user's number by a message sent from it. */
 export function usePhoneCheck(t: Translate) {

@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 import { getListProductsQueryKey, listProducts } from '@/api/catalogue/catalogue';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { beginAnew, freshWhileScrolled } from '@/core/cache';
-import { useReturn } from '@/core/useReturn';
+import { beginAnew, freshWhileScrolled } from '@/core/server/cache';
+import { useOnReturn } from '@/core/useOnReturn';
 
 export type ProductFeedQuery = {
   category?: string;
@@ -47,7 +47,7 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
   });
 
   const [round, setRound] = useState(0);
-  useReturn(JSON.stringify(params), () => {
+  useOnReturn(JSON.stringify(params), () => {
     if (beginAnew(cache, queryKey)) setRound(round + 1);
   });
 

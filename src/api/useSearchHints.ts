@@ -1,5 +1,5 @@
 import { useListCategories, useReadHome } from '@/api/catalogue/catalogue';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** What the home page suggests to look for: its featured products, then the categories. */
 export function useSearchHints(t: Translate) {

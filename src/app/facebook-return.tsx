@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { forgetLogin } from '@/features/account/model/openLogin';
 import { SIGN_IN_PATH } from '@/shell/navigation/paths';

@@ -1,4 +1,4 @@
-import { FavoritesScreen } from '@/features/catalogue/screens/FavoritesScreen';
+import { FavoritesScreen } from '@/features/favorites/screens/FavoritesScreen';
 import { HOME_PATH, offersHref, productHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { Page } from '@/shell/Page';

@@ -1,7 +1,7 @@
 import { focusManager } from '@tanstack/react-query';
 import { AppState } from 'react-native';
 
-import { resumeRealtime } from '@/core/realtime';
+import { resumeRealtime } from '@/core/server/realtime';
 
 /** A phone that sleeps for longer may lose its connections without being told. */
 const KEEPS_CONNECTIONS = 60_000;

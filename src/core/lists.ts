@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { atMidnight, calendarDay, dateOf, formatDayMonth, weekdayOf } from '@/core/dates';
-import { formatNumber } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
+import { atMidnight, calendarDay, dateOf, formatDayMonth, weekdayOf } from '@/core/format/dates';
+import { formatNumber } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
 
 const PER_PAGE = 20;
 

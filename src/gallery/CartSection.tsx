@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { cartGateway, type CartLine } from '@/api/cartGateway';
 import { API_BASE_URL } from '@/core/config';
-import { formatMoney } from '@/core/money';
-import type { StorageSlot } from '@/core/storage';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import type { StorageSlot } from '@/core/storage/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Jitter } from '@/design/motion/Jitter';

@@ -1,4 +1,4 @@
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
 import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
 import { chartTop } from '@/features/admin/boards/rules/salesToday';

@@ -2,8 +2,8 @@ import Store from 'lucide-react-native/icons/store';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import { pageSteps } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

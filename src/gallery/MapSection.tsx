@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
+import { useTranslation } from '@/core/format/translation';
 import { type GeoPoint, placemarks, spanning } from '@/core/geo';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

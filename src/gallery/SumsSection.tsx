@@ -2,7 +2,7 @@ import Truck from 'lucide-react-native/icons/truck';
 import { useState } from 'react';
 
 import { API_BASE_URL } from '@/core/config';
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 
-import { useDepartures } from '@/core/accountStore';
 import { useSession } from '@/core/session/SessionProvider';
+import { useDepartures } from '@/core/storage/accountStore';
 import { markDrawn } from '@/shell/launch/launch';
 import { Gate } from '@/shell/navigation/Gate';
 import { PAGES, type PagePath } from '@/shell/pages';

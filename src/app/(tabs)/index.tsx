@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { onAccountLeft } from '@/core/accountStore';
 import { holdInvite } from '@/core/session/heldInvite';
+import { onAccountLeft } from '@/core/storage/accountStore';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import { SEARCH_PARAM, WHEEL_PARAM } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';

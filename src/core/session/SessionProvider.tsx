@@ -1,8 +1,8 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 
-import { useStore } from '@/core/createStore';
 import { createSession, type Session, type SessionInputs } from '@/core/session/createSession';
 import { buys } from '@/core/session/roles';
+import { useStore } from '@/core/storage/createStore';
 
 const SessionContext = createContext<Session | null>(null);
 

@@ -3,20 +3,20 @@ import type { AuthSession } from '@/api/types/authSession';
 import type { FacebookSignIn } from '@/api/types/facebookSignIn';
 import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
-import { createStore } from '@/core/createStore';
-import { apiReasoned, apiStatus } from '@/core/failure';
+import { apiReasoned, apiStatus } from '@/core/server/failure';
 import {
   type RealtimeEntity,
   reconnectRealtime,
   resumeRealtime,
   subscribeRealtime,
   tellResumed,
-} from '@/core/realtime';
-import { createRetry } from '@/core/retry';
+} from '@/core/server/realtime';
+import { createRetry } from '@/core/server/retry';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { nextSession, sessionNumber } from '@/core/session/sessionNumber';
 import { createTokenPair } from '@/core/session/tokenPair';
-import type { SecureSlot } from '@/core/storage';
+import { createStore } from '@/core/storage/createStore';
+import type { SecureSlot } from '@/core/storage/storage';
 
 export type SessionUser = Required<Account>;
 

@@ -1,4 +1,4 @@
-import { inviteStorage } from '@/core/storage';
+import { inviteStorage } from '@/core/storage/storage';
 
 /** A sign-in with a longer one would be refused. */
 const LONGEST_CODE = 20;

@@ -1,6 +1,6 @@
-import { createStore, useStore } from '@/core/createStore';
-import { apiStatus } from '@/core/failure';
+import { apiStatus } from '@/core/server/failure';
 import { sessionNumber } from '@/core/session/sessionNumber';
+import { createStore, useStore } from '@/core/storage/createStore';
 
 type Renewer = () => Promise<string | null>;
 

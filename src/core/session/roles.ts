@@ -1,5 +1,5 @@
 import type { Role } from '@/api/types/role';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 type MaybeRole = Role | null | undefined;
 

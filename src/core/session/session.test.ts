@@ -7,7 +7,7 @@ import { chooseNoticeTopic, useReadNoticeTopics } from '@/api/devices/devices';
 import { followAppState } from '@/core/appState';
 import { renewSession } from '@/core/session/renewal';
 import { useSession } from '@/core/session/SessionProvider';
-import { secureRefreshStorage, secureStorage, STORAGE_KEYS } from '@/core/storage';
+import { secureRefreshStorage, secureStorage, STORAGE_KEYS } from '@/core/storage/storage';
 
 import { people, PASSWORD } from '../../../backend/people';
 import { ACCESS_LASTS } from '../../../backend/sessions';

@@ -1,5 +1,5 @@
 import type { AuthSession } from '@/api/types/authSession';
-import type { SecureSlot } from '@/core/storage';
+import type { SecureSlot } from '@/core/storage/storage';
 
 /** An account's two tokens on the device. */
 export function createTokenPair(access: SecureSlot, refresh: SecureSlot) {

@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** How the home page's promise ends, one after the other. */
 export const HERO_ACCENTS = [

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HeartPop } from '@/design/buttons/HeartPop';
 import { IconButton, type IconButtonProps } from '@/design/buttons/IconButton';
 import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';

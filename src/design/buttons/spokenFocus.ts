@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type GestureResponderEvent, type Text, type View } from 'react-native';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { isTyping } from '@/design/keyboard/isTyping';
 import { motion } from '@/design/tokens/motion';
 
@@ -49,7 +49,7 @@ function cover() {
 export function useSpokenTitle<Title extends Place = Text>(label?: string) {
   const ref = useRef<Title>(null);
   const left = useRef<Control>(undefined);
-  const inFront = useInFront();
+  const inFront = useIsFocused();
 
   useEffect(() => {
     if (!inFront || !ref.current) return;

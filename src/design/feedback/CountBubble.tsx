@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { formatNumber } from '@/core/numbers';
+import { formatNumber } from '@/core/format/numbers';
 import { Text } from '@/design/Text';
 import { ON_SOLID, SOLID, type SolidTone } from '@/design/tokens/tones';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { BrandLoader } from '@/design/brand/BrandLoader';
 import { Caption } from '@/design/Caption';
 

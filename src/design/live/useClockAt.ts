@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { nextInstant } from '@/core/dates';
+import { nextInstant } from '@/core/format/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useNow } from '@/design/live/useNow';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { atMidnight } from '@/core/dates';
+import { atMidnight } from '@/core/format/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useNow } from '@/design/live/useNow';
 

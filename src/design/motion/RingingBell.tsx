@@ -3,7 +3,7 @@ import BellRing from 'lucide-react-native/icons/bell-ring';
 import { useEffect, useRef } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { EASE } from '@/design/motion/ease';

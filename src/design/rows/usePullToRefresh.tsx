@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import { readAnew } from '@/core/cache';
-import { resumeRealtime } from '@/core/realtime';
+import { readAnew } from '@/core/server/cache';
+import { resumeRealtime } from '@/core/server/realtime';
 import { useAppColors } from '@/design/theme/useAppColors';
 
 /**

@@ -2,7 +2,7 @@ import { NavigationBar } from 'expo-navigation-bar';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
-import type { StorageSlot } from '@/core/storage';
+import type { StorageSlot } from '@/core/storage/storage';
 import { ThemeProvider } from '@/design/theme/ThemeProvider';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 

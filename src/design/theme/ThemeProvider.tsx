@@ -3,8 +3,8 @@ import { useColorScheme, View } from 'react-native';
 import { PortalProvider } from 'react-native-teleport';
 import { ScopedTheme, Uniwind } from 'uniwind';
 
-import { usePath } from '@/core/openPage';
-import type { StorageSlot } from '@/core/storage';
+import { usePath } from '@/core/router';
+import type { StorageSlot } from '@/core/storage/storage';
 import { forcedScheme } from '@/design/theme/forcedScheme';
 import { SystemBars } from '@/design/theme/SystemBars';
 import { THEME_PREFERENCES, ThemeContext, type ThemePreference } from '@/design/theme/useThemeMode';

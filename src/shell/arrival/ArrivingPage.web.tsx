@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { createRetry } from '@/core/retry';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { createRetry } from '@/core/server/retry';
 import { Loading } from '@/design/feedback/Loading';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { fetchPage, pathOf, useScript } from '@/shell/arrival/pageScripts.web';

@@ -1,8 +1,8 @@
 import { ctx } from 'expo-router/_ctx';
 import type { ComponentType } from 'react';
 
-import { createStore, useStore } from '@/core/createStore';
-import { addTexts } from '@/core/translation';
+import { addTexts } from '@/core/format/translation';
+import { createStore, useStore } from '@/core/storage/createStore';
 
 /** A page that has arrived, or why it hasn't. */
 type Script = { Page?: ComponentType; failure?: Error };

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import { HStack } from '@/design/HStack';
-import { useFavorites } from '@/features/buying/model/FavoritesProvider';
+import { useFavorites } from '@/features/favorites/model/FavoritesProvider';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
 import { customerHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';

@@ -3,7 +3,7 @@ import { StatusBar, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { Ground } from '@/design/buttons/aim';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { useColorFade } from '@/design/motion/useColorFade';
@@ -23,7 +23,7 @@ import { useLaunched } from '@/shell/launch/launch';
 import { Late } from '@/ui/blocks/Late';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
-const fetchShopDock = () => import('@/features/rewards/parts/ShopDock').then(({ ShopDock }) => ShopDock);
+const fetchShopDock = () => import('@/features/assistant/parts/ShopDock').then(({ ShopDock }) => ShopDock);
 
 export type ScreenProps<Row = never> = BarsProps &
   BodyProps<Row> &
@@ -58,7 +58,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { top, bottom: inset } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const { background } = useAppColors();
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const opening = useOpeningFocus();
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);

@@ -9,7 +9,7 @@ import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
-import { noticeScroll } from '@/features/rewards/model/glances';
+import { noticeScroll } from '@/features/assistant/model/glances';
 import { scrollBody, type Scroller } from '@/shell/frame/useScrollingHead';
 
 export type BodyProps<Row> = {

@@ -1,6 +1,6 @@
 import { type FocusEvent, useEffect, useLayoutEffect, useRef } from 'react';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 
 const QUIETLY = { preventScroll: true };
 
@@ -26,7 +26,7 @@ export function useKeptFocus(inFront: boolean) {
  */
 export function useOpeningFocus() {
   const main = useRef<HTMLElement>(null);
-  const inFront = useInFront();
+  const inFront = useIsFocused();
 
   useEffect(() => {
     const page = main.current;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 
 import { SPLASH_BRANDED } from '@/core/buildFlags';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { BRAND_NAME } from '@/design/tokens/brand';
 import { column, figure } from '@/design/tokens/scales';

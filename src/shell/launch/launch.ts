@@ -1,4 +1,4 @@
-import { createStore, useStore } from '@/core/createStore';
+import { createStore, useStore } from '@/core/storage/createStore';
 
 const launched = createStore(false);
 const drawn = createStore(false);

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Fragment, type ReactNode, useEffect } from 'react';
 
-import { useInFront, usePath } from '@/core/openPage';
+import { useIsFocused, usePath } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/feedback/Loading';
 import { gateVerdict, type PageAccess } from '@/shell/navigation/access';
@@ -14,7 +14,7 @@ export function Gate({ children, ...access }: PageAccess & { children: ReactNode
   const verdict = gateVerdict(session, access, usePath());
   const to = verdict.kind === 'go' ? verdict.to : null;
   const home = verdict.kind === 'go' && verdict.home;
-  const inFront = useInFront(); // the path is that of the page in front, which no page behind may judge
+  const inFront = useIsFocused(); // the path is that of the page in front, which no page behind may judge
 
   useEffect(() => {
     if (!to || !inFront) return;

@@ -2,9 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 
-import { readStale } from '@/core/cache';
-import { Listening } from '@/core/Listening';
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
+import { readStale } from '@/core/server/cache';
+import { Listening } from '@/core/server/Listening';
 import { useKeptFocus } from '@/shell/frame/pageFocus';
 
 /** Spares a browser their styles and layout too, which it keeps for their return. */
@@ -14,7 +14,7 @@ const BEHIND = 'web:invisible web:[content-visibility:hidden]';
 export const keep = ({ children }: { children: ReactElement }) => <Kept>{children}</Kept>;
 
 function Kept({ children }: { children: ReactElement }) {
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const cache = useQueryClient();
   const focus = useKeptFocus(inFront);
   // All reads of the page behind are told of it: that waits until the page in front is drawn.

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 
 import { getGetProductQueryOptions } from '@/api/catalogue/catalogue';
 import { getListThreadsQueryKey, openThread } from '@/api/threads/threads';
-import { apiStatus } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
 import { threadHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { useToast } from '@/ui/model/ToastHost';

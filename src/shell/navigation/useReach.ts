@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { useOpenPageNow } from '@/core/openPage';
+import { useOpenPageNow } from '@/core/router';
 import { COURIER_ROOT } from '@/shell/navigation/paths';
 
 const TABS_GROUP = '(tabs)';

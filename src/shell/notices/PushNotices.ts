@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import Bell from 'lucide-react-native/icons/bell';
 import { useEffect } from 'react';
 
-import { resumeRealtime } from '@/core/realtime';
+import { resumeRealtime } from '@/core/server/realtime';
 import { useSession } from '@/core/session/SessionProvider';
 import { enroll, withdraw } from '@/shell/notices/enrolment';
 import { noticeHref } from '@/shell/notices/noticeHref';

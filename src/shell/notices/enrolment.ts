@@ -1,7 +1,7 @@
 import { forgetDevice, registerDevice } from '@/api/devices/devices';
 import type { SessionGateway } from '@/core/session/createSession';
 import { sessionNumber } from '@/core/session/sessionNumber';
-import { secureStorage } from '@/core/storage';
+import { secureStorage } from '@/core/storage/storage';
 import { listeningToken, stopListening } from '@/shell/notices/phoneNotices';
 
 /** Signing out waits no longer than this for its notices to end, and as long for the account to be left. */

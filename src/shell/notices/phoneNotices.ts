@@ -13,7 +13,7 @@ import {
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
 
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 
 /** One push notice, as far as the app reads it. */
 export type PhoneNotice = {

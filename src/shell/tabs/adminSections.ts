@@ -1,5 +1,5 @@
 import type { Permission } from '@/api/types/permission';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { ADMIN_HUB } from '@/shell/navigation/paths';
 import type { PANEL_ICONS } from '@/shell/tabs/icons';
 import type { TextKey } from '@/texts/es';

@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 const COURIER_TABS = [
   { key: 'route', label: 'courier:title' },

@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import type { Section } from '@/shell/tabs/sections';
 
 type Counts = Partial<Record<'cart' | 'favorites' | 'messages', number>>;

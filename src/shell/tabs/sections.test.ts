@@ -1,5 +1,5 @@
 import type { Permission } from '@/api/types/permission';
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { adminTabs, sectionEntries } from '@/shell/tabs/adminSections';
 import { customerTabs } from '@/shell/tabs/customerSections';
 import { spokenSection } from '@/shell/tabs/sections';

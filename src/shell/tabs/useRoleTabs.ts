@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 
-import { useOpenPageNow } from '@/core/openPage';
+import { useTranslation } from '@/core/format/translation';
+import { useOpenPageNow } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';

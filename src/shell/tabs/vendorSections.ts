@@ -1,8 +1,8 @@
 import type { OpeningSpan } from '@/api/types/openingSpan';
 import type { VendorDoor } from '@/api/types/vendorDoor';
-import { formatDateTime, formatTime, weekdayOf } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDateTime, formatTime, weekdayOf } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import type { MembershipStage } from '@/features/vendor/money/rules/membershipStage';
 import { spansOn } from '@/features/vendor/store/rules/weeklyHours';
 import type { VENDOR_ICONS } from '@/shell/tabs/icons';

@@ -3,7 +3,7 @@ import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Text } from '@/design/Text';
 import { useThemeMode } from '@/design/theme/useThemeMode';

@@ -1,6 +1,6 @@
 import type { ErrorBoundaryProps } from 'expo-router';
 
-import { themeStorage } from '@/core/storage';
+import { themeStorage } from '@/core/storage/storage';
 import { MotionSetting } from '@/design/live/useReducedMotion';
 import { ThemeProvider } from '@/design/theme/ThemeProvider';
 import { Root } from '@/shell/Root';

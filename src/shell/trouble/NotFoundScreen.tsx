@@ -1,7 +1,7 @@
 import House from 'lucide-react-native/icons/house';
 import Search from 'lucide-react-native/icons/search';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { SOLID, type SolidTone } from '@/design/tokens/tones';
 
 type Props = {

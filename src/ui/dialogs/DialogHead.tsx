@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';
 import { classes } from '@/design/theme/classes';

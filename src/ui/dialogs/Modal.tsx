@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { useSettled } from '@/core/useSettled';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Held } from '@/design/live/Held';
@@ -29,7 +29,7 @@ const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) =>
 /** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
 export function Modal({ isOpen, onClose, onBeside = onClose, children }: ModalProps) {
   const { backdrop } = useDialogMotion();
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const shown = isOpen && inFront;
   const overlaid = useOverlaid(shown);
   const leaving = useSettled(shown, motion.duration.slow);

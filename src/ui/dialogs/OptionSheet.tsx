@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
-import { mentions } from '@/core/mentions';
-import { useTranslation } from '@/core/translation';
+import { mentions } from '@/core/format/mentions';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { VStack } from '@/design/VStack';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';

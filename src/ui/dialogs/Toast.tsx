@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import Animated from 'react-native-reanimated';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { ALERT_ICONS } from '@/design/feedback/Alert';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useStore } from '@/core/createStore';
+import { useStore } from '@/core/storage/createStore';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
 import { Toast } from '@/ui/dialogs/Toast';

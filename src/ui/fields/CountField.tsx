@@ -1,4 +1,4 @@
-import { typedCount } from '@/core/numbers';
+import { typedCount } from '@/core/format/numbers';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
 type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid' | 'ref'> & {

@@ -3,9 +3,9 @@ import X from 'lucide-react-native/icons/x';
 import { useId } from 'react';
 import { View } from 'react-native';
 
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { rangeHolds } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';

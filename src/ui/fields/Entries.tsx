@@ -1,6 +1,6 @@
 import { type FieldPath, type FieldValues, useController } from 'react-hook-form';
 
-import { dayOpening, instantDay } from '@/core/dates';
+import { dayOpening, instantDay } from '@/core/format/dates';
 import { ToggleRow } from '@/ui/choices/ToggleRow';
 import { CountField } from '@/ui/fields/CountField';
 import { DateField } from '@/ui/fields/DateField';

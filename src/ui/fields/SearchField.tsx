@@ -4,7 +4,7 @@ import { type Ref, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useColorFade } from '@/design/motion/useColorFade';

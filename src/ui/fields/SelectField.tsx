@@ -1,7 +1,7 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useId, useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';

@@ -2,7 +2,7 @@ import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import { HStack } from '@/design/HStack';

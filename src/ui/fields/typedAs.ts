@@ -1,5 +1,5 @@
-import { typedClock } from '@/core/dates';
-import { shownAmount, typedAmount } from '@/core/typedMoney';
+import { typedClock } from '@/core/format/dates';
+import { shownAmount, typedAmount } from '@/core/format/typedMoney';
 
 /** What stays of a text typed into a field of this kind. */
 export function typedAs(kind: string, text: string) {

@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 
-import { calendarDay, dateOf } from '@/core/dates';
+import { calendarDay, dateOf } from '@/core/format/dates';
 
 /** The platform's calendar, which `pick` opens; `picker` has to be drawn for it. An empty day opens on today. */
 export function useDayPicker(day: string, onPick: (day: string) => void) {

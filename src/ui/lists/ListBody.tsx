@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useDeferredValue } from 'react';
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import { pageSteps, usePageKept } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { Ground } from '@/design/buttons/aim';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';

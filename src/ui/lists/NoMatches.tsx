@@ -1,6 +1,6 @@
 import SearchX from 'lucide-react-native/icons/search-x';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
 type Props = {

@@ -1,6 +1,6 @@
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { RetryState } from '@/ui/lists/RetryState';
 
 /** Stands in place of a page that nothing can be said about without a network. */

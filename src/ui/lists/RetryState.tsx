@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
 
 type Props = Pick<EmptyStateProps, 'icon' | 'title'> & { onRetry?: () => void };

@@ -2,9 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ConfigMap } from '@/api/types/configMap';
+import { useTranslation } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
 import { isOutsideAddress } from '@/core/outside';
-import { useTranslation } from '@/core/translation';
 import { useHeldOpen } from '@/design/live/Held';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { MapPage, type MapPageHandle } from '@/ui/map/MapPage';

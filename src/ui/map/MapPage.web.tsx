@@ -1,6 +1,6 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { MapPageProps } from '@/ui/map/MapPage';
 
 export function MapPage({ ref, address, onMessage }: MapPageProps) {

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 
-import { createStore } from '@/core/createStore';
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
+import { createStore } from '@/core/storage/createStore';
 import type { AlertTone } from '@/design/feedback/Alert';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useListed } from '@/ui/model/useListed';
@@ -56,5 +56,5 @@ export function useToastHost(user: string) {
 
 /** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
 export function useToastFloor(height: number) {
-  useListed(use(ToastContext)?.floors, height, useInFront());
+  useListed(use(ToastContext)?.floors, height, useIsFocused());
 }

@@ -1,4 +1,4 @@
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { buyerVoucherBadge, productBadge, stepBadge, stockBadge, voucherBadge } from '@/ui/model/badges';
 
 const rejected = { voided: false, status: 'rejected' } as const;

@@ -11,9 +11,9 @@ import type { SettlementHold } from '@/api/types/settlementHold';
 import type { SettlementStatus } from '@/api/types/settlementStatus';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
 import type { VendorStatus } from '@/api/types/vendorStatus';
-import { formatNumber } from '@/core/numbers';
-import { stepLabels, type VendorStep } from '@/core/stepLabels';
-import type { Translate } from '@/core/translation';
+import { formatNumber } from '@/core/format/numbers';
+import { stepLabels, type VendorStep } from '@/core/format/stepLabels';
+import type { Translate } from '@/core/format/translation';
 import type { Tone } from '@/design/tokens/tones';
 import type { TextKey } from '@/texts/es';
 

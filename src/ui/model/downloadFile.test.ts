@@ -1,8 +1,8 @@
 import { File } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
+import { configureApi } from '@/core/server/transport';
 import { nextSession } from '@/core/session/sessionNumber';
-import { configureApi } from '@/core/transport';
 import { downloadFile } from '@/ui/model/downloadFile';
 import { dropCopies } from '@/ui/model/localCopy';
 

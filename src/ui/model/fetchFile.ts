@@ -1,6 +1,6 @@
+import { AccountLeft, apiImage, ApiError } from '@/core/server/transport';
 import { withRenewal } from '@/core/session/renewal';
 import { sessionNumber } from '@/core/session/sessionNumber';
-import { AccountLeft, apiImage, ApiError } from '@/core/transport';
 
 const ANSWER_WITHIN = 120_000;
 

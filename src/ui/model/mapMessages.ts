@@ -2,7 +2,7 @@ import zod from 'zod';
 
 import type { ConfigMap } from '@/api/types/configMap';
 import type { Bounds, GeoPoint, Placemark } from '@/core/geo';
-import { readJson } from '@/core/readJson';
+import { readJson } from '@/core/server/readJson';
 import { coverageLayers, mapStyle, mapZoom, sketchLayers } from '@/design/tokens/mapStyle';
 import type { Palette } from '@/design/tokens/palette';
 

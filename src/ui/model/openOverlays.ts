@@ -1,6 +1,6 @@
 import { useId } from 'react';
 
-import { createStore, useStore } from '@/core/createStore';
+import { createStore, useStore } from '@/core/storage/createStore';
 import { useListed } from '@/ui/model/useListed';
 
 const overlays = createStore<readonly string[]>([]);

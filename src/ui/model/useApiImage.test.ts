@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { configureApi } from '@/core/server/transport';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
-import { configureApi } from '@/core/transport';
 import { useApiImage } from '@/ui/model/useApiImage';
 
 test('a protected picture is never mistaken for the one before', async () => {

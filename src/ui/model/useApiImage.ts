@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
+import { apiImage } from '@/core/server/transport';
 import { useRenewals } from '@/core/session/renewal';
-import { apiImage } from '@/core/transport';
 
 type ApiImage = Awaited<ReturnType<typeof apiImage>>;
 

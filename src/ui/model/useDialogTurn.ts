@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { createStore, useStore } from '@/core/createStore';
+import { createStore, useStore } from '@/core/storage/createStore';
 import { isTyping } from '@/design/keyboard/isTyping';
 import { useListed } from '@/ui/model/useListed';
 

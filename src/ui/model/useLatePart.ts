@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useToast } from '@/ui/model/ToastHost';
 
 const arrived = new Map<unknown, unknown>();

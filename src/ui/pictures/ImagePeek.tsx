@@ -4,7 +4,7 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { useSpokenTitle } from '@/design/buttons/spokenFocus';
 import { HStack } from '@/design/HStack';

@@ -1,7 +1,7 @@
 import FileIcon from 'lucide-react-native/icons/file';
 import X from 'lucide-react-native/icons/x';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

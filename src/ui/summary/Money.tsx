@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { INK, type Tone } from '@/design/tokens/tones';

@@ -3,7 +3,7 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -1,7 +1,7 @@
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 
-import { formatDeduction } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 /** What a coupon takes off; its amount is positive. */

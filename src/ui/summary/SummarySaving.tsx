@@ -1,8 +1,8 @@
 import PiggyBank from 'lucide-react-native/icons/piggy-bank';
 import { View } from 'react-native';
 
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 
 export function SummarySaving({ amount, currency }: { amount: string | number; currency: string }) {

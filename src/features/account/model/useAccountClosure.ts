@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import { getReadAccountClosureQueryKey, useReadAccountClosure } from '@/api/auth/auth';
-import { apiStatus } from '@/core/failure';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
 import type { Session } from '@/core/session/createSession';
 import { sessionNumber } from '@/core/session/sessionNumber';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { useDialog } from '@/ui/model/useDialog';
 
 /** The question before an account is closed for good, and what still keeps it from that. */

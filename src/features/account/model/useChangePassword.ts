@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { leftInDoubt } from '@/core/failure';
+import { mayHaveSucceeded } from '@/core/server/failure';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useGuard } from '@/design/buttons/useGuard';
 import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
@@ -28,13 +28,13 @@ export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const { busy, guard } = useGuard();
   /** New passwords that got no answer: the server may have taken any of them all the same. */
   const [unanswered, setUnanswered] = useState<string[]>([]);
-  useLeadOn(changed, onChanged);
+  useNavigateWhen(changed, onChanged);
 
   /** With the first of these that the server knows as the current one. */
   const send = (chosen: string, current: string, ...others: string[]): Promise<SessionUser> =>
     changePassword(current, chosen).catch((reason) => {
       const [next, ...rest] = others;
-      if (leftInDoubt(reason)) setUnanswered([...new Set([...unanswered, chosen])]);
+      if (mayHaveSucceeded(reason)) setUnanswered([...new Set([...unanswered, chosen])]);
       else if (next !== undefined && refusalOf(reason).field === 'current') return send(chosen, next, ...rest);
       throw reason;
     });

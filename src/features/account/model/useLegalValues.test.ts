@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { fillIn } from '@/core/translation';
+import { fillIn } from '@/core/format/translation';
 import { useLegalValues } from '@/features/account/model/useLegalValues';
 import { legalSections } from '@/texts/es/legalSections';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { replaceAvatar } from '@/api/auth/auth';
 import { useReadMyFace } from '@/api/courier/courier';
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ownCourierFacePath } from '@/features/delivery/rules/facePaths';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 import { useApiImage } from '@/ui/model/useApiImage';

@@ -7,7 +7,7 @@ import type { ReactNode } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { CompanyMark } from '@/design/brand/CompanyMark';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { THEME_PREFERENCES, useThemeMode } from '@/design/theme/useThemeMode';
 import { Section } from '@/ui/blocks/Section';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';

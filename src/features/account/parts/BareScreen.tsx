@@ -3,7 +3,7 @@ import { type ScrollViewProps, StatusBar, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { PAGE_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { useThemeMode } from '@/design/theme/useThemeMode';
@@ -23,7 +23,7 @@ type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
 export function BareScreen({ centered = false, measure, onScroll, children, ...watch }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { mode } = useThemeMode();
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const opening = useOpeningFocus();
 
   return (

@@ -1,7 +1,7 @@
+import { useTranslation } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 import { closureMessage } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { formatList } from '@/core/wording';
 import { Loading } from '@/design/feedback/Loading';
 import type { useAccountClosure } from '@/features/account/model/useAccountClosure';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { FacebookMark, GoogleMark } from '@/design/brand/SignInMarks';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';

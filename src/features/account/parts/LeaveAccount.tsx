@@ -3,9 +3,9 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 
 import type { Role } from '@/api/types/role';
+import { useTranslation } from '@/core/format/translation';
 import { buys, closesItself } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useGuard } from '@/design/buttons/useGuard';
 import { VStack } from '@/design/VStack';

@@ -1,4 +1,4 @@
-import { fillIn, useTranslation } from '@/core/translation';
+import { fillIn, useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

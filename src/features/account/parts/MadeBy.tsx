@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { CompanyMark } from '@/design/brand/CompanyMark';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

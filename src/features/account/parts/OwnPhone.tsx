@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import { useOwnPhone } from '@/features/account/model/useOwnPhone';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { acceptPolicies } from '@/api/auth/auth';
 import { useReadConfig } from '@/api/config/config';
-import { formatDate } from '@/core/dates';
-import { usePath } from '@/core/openPage';
+import { formatDate } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { usePath } from '@/core/router';
 import { asksForPolicies } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useAcceptance } from '@/features/account/model/useAcceptance';

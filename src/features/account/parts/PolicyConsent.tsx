@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { PolicyLinks } from '@/features/account/parts/PolicyLinks';
 import { Card } from '@/ui/blocks/Card';
 import { CheckRow } from '@/ui/choices/CheckRow';

@@ -2,8 +2,8 @@ import Camera from 'lucide-react-native/icons/camera';
 import ImageUp from 'lucide-react-native/icons/image-up';
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Alert } from '@/design/feedback/Alert';

@@ -2,7 +2,7 @@ import { GoogleSignin, statusCodes } from '@react-native-google-signin/google-si
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { secureStorage } from '@/core/storage';
+import { secureStorage } from '@/core/storage/storage';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 
 import { renderScreen } from '../../../../test/renderScreen';

@@ -1,11 +1,11 @@
 import UserRound from 'lucide-react-native/icons/user-round';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useFullPath, usePath } from '@/core/openPage';
+import { useTranslation } from '@/core/format/translation';
+import { useFullPath, usePath } from '@/core/router';
 import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -73,6 +73,6 @@ function Way({ signedIn, onSignedIn, onLeft }: WayProps) {
   useEffect(() => {
     if (left) leave();
   }, [left]);
-  useLeadOn(signedIn, onSignedIn);
+  useNavigateWhen(signedIn, onSignedIn);
   return null;
 }

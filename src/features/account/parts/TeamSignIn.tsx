@@ -3,8 +3,8 @@ import Mail from 'lucide-react-native/icons/mail';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useGuard } from '@/design/buttons/useGuard';
 import { Alert } from '@/design/feedback/Alert';

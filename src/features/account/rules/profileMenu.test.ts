@@ -1,5 +1,5 @@
 import type { Role } from '@/api/types/role';
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { profileBlocks } from '@/features/account/rules/profileMenu';
 
 test.each<[Role | undefined, string[]]>([

@@ -1,6 +1,6 @@
 import type { Role } from '@/api/types/role';
+import type { Translate } from '@/core/format/translation';
 import { buys, keptInAPanel } from '@/core/session/roles';
-import type { Translate } from '@/core/translation';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import type { TextKey } from '@/texts/es';
 

@@ -1,4 +1,4 @@
-import { apiStatus } from '@/core/failure';
+import { apiStatus } from '@/core/server/failure';
 import type { TextKey } from '@/texts/es';
 
 /** Why signing in with Google or Facebook failed, and whether it was for want of an account. */

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { About } from '@/features/account/parts/About';
 import { Screen } from '@/shell/frame/Screen';

@@ -2,11 +2,11 @@ import ScrollText from 'lucide-react-native/icons/scroll-text';
 import { type ReactNode, useState } from 'react';
 
 import { acceptAgreement } from '@/api/auth/auth';
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/owed';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -31,7 +31,7 @@ import { FieldError } from '@/ui/fields/FieldError';
 export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser) => void }) {
   const { t } = useTranslation();
   const { user, signOut } = useSession();
-  useLeadOn(user && !owedPath(user) ? user : null, onAccepted);
+  useNavigateWhen(user && !owedPath(user) ? user : null, onAccepted);
   if (!user?.must_accept_agreement) return <Loading fill />;
 
   const document = agreementOf(user.role);

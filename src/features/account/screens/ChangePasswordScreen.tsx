@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
-import { formatDate } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 import { VStack } from '@/design/VStack';

@@ -1,9 +1,9 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { Appearance } from '@/features/account/parts/Appearance';

@@ -2,8 +2,8 @@ import LogOut from 'lucide-react-native/icons/log-out';
 import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
 
 import type { OpenSession } from '@/api/types/openSession';
-import { formatDateTime } from '@/core/dates';
-import { type Translate, useTranslation } from '@/core/translation';
+import { formatDateTime } from '@/core/format/dates';
+import { type Translate, useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';

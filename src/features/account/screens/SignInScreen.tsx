@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useSpokenTitle } from '@/design/buttons/spokenFocus';
@@ -37,7 +37,7 @@ export function SignInScreen({ joining, onSignedIn, onBrowse, onApply }: Props) 
   const { user } = useSession();
   const [mode, setMode] = useState<'signIn' | 'register'>(joining ? 'register' : 'signIn');
   const registering = mode === 'register';
-  useLeadOn(user, onSignedIn);
+  useNavigateWhen(user, onSignedIn);
 
   return (
     <BareScreen centered measure="narrow">

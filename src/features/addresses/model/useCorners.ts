@@ -1,8 +1,8 @@
 import { keepPreviousData } from '@tanstack/react-query';
 
 import { useListCorners } from '@/api/addresses/addresses';
+import { useTranslation } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
-import { useTranslation } from '@/core/translation';
 import { useSettled } from '@/core/useSettled';
 import { cornerSearch } from '@/features/addresses/rules/place';
 

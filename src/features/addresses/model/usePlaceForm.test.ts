@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { usePlaceForm } from '@/features/addresses/model/usePlaceForm';
 import { suggestedLabel } from '@/features/addresses/rules/labels';
 import type { PlaceDraft } from '@/features/addresses/rules/place';

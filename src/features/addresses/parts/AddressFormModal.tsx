@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { type AddressFormInput, useAddressForm } from '@/features/addresses/model/useAddressForm';
 import { PlaceFields } from '@/features/addresses/parts/PlaceFields';
 import { FormModal } from '@/ui/dialogs/FormModal';

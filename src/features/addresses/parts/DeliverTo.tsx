@@ -3,9 +3,9 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import { useState } from 'react';
 
 import { useListAddresses } from '@/api/addresses/addresses';
+import { useTranslation } from '@/core/format/translation';
+import { firstName } from '@/core/format/wording';
 import { useMayBuy, useSession, useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { firstName } from '@/core/wording';
 import { Press } from '@/design/buttons/Press';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';

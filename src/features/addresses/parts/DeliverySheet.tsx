@@ -3,7 +3,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 
 import type { Address } from '@/api/types/address';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { VStack } from '@/design/VStack';

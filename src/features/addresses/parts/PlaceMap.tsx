@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { PlaceForm } from '@/features/addresses/model/usePlaceForm';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 

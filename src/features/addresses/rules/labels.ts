@@ -1,5 +1,5 @@
 import type { Address } from '@/api/types/address';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 export const addressName = ({ label, line }: Address) => label || line;
 

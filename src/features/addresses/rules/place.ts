@@ -1,13 +1,13 @@
 import type { StreetAt } from '@/api/types/streetAt';
-import { apiStatus } from '@/core/failure';
+import type { Translate } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
+import { apiStatus } from '@/core/server/failure';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 /** A door: where it is on the map, and what a courier needs to find it. */
 export type PlaceDraft = GeoPoint & { line: string; reference: string };
 
-export const movedByAnAddress = keysUnder('/api/addresses');
+export const addressQueries = queriesUnder('/api/addresses');
 
 /** What is said under the map about the pin. */
 export function standing(point: GeoPoint | null, outside: boolean) {

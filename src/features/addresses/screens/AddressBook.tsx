@@ -2,8 +2,8 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Plus from 'lucide-react-native/icons/plus';
 
 import type { Address } from '@/api/types/address';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';

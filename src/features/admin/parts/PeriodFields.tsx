@@ -1,7 +1,7 @@
 import type { FieldPath } from 'react-hook-form';
 
 import type { PromoPeriod } from '@/api/types/promoPeriod';
-import { dayClosing, dayOpening } from '@/core/dates';
+import { dayClosing, dayOpening } from '@/core/format/dates';
 import { DayEdge } from '@/ui/fields/Entries';
 import type { Fields } from '@/ui/model/useEditor';
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 
-import { useInFrontNow } from '@/core/openPage';
+import { useTranslation } from '@/core/format/translation';
+import { useIsFocusedNow } from '@/core/router';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** Who presses a bell, and how they hear that it failed: by a toast, unless a text beside the bell says so in front. */
 export function useBellShopper({ silent }: { silent?: boolean } = {}) {
   const { t } = useTranslation();
   const { notify } = useToast();
-  const inFront = useInFrontNow();
+  const inFront = useIsFocusedNow();
   const drawn = useRef(false); // a sheet that closes takes its bell along, and leaves the page in front
   useEffect(() => {
     drawn.current = true;

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { getGetProductQueryKey } from '@/api/catalogue/catalogue';
 import type { Product } from '@/api/types/product';
-import { momentOf } from '@/core/dates';
+import { momentOf } from '@/core/format/dates';
 import { useClockAt } from '@/design/live/useClockAt';
 
 /** Reads a product again when its offer ends: the cart would take it at another price than its button says. */

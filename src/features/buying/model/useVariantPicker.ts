@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useGetProduct } from '@/api/catalogue/catalogue';
 import { offerFor, photoOf, variantThumbnail } from '@/api/products';
-import { savedAmount } from '@/core/money';
+import { savedAmount } from '@/core/format/money';
 import { useOfferRenewal } from '@/features/buying/model/useOfferRenewal';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { useCart } from '@/features/cart/model/CartProvider';

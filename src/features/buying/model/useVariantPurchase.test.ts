@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { Product } from '@/api/types/product';
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { addToCartLabel } from '@/features/buying/rules/variants';
 

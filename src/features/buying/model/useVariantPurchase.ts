@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { Product } from '@/api/types/product';
-import { lineAmount } from '@/core/money';
+import { lineAmount } from '@/core/format/money';
 
 export type VariantPurchase = ReturnType<typeof useVariantPurchase>;
 

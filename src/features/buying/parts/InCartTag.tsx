@@ -2,7 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import { useState } from 'react';
 import Animated from 'react-native-reanimated';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { POP } from '@/design/motion/plans/entrances';

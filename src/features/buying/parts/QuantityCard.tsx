@@ -1,5 +1,5 @@
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import { accentFor } from '@/design/tokens/paints';
 import { INK } from '@/design/tokens/tones';

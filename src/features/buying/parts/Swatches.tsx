@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { photographedVariants, variantThumbnail } from '@/api/products';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { useTranslation } from '@/core/translation';
-import { trailingPart } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { trailingPart } from '@/core/format/wording';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { accentFor } from '@/design/tokens/paints';

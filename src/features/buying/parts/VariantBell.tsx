@@ -3,8 +3,8 @@ import PackageX from 'lucide-react-native/icons/package-x';
 
 import { useVariantBell } from '@/api/stockBells';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { useTranslation } from '@/core/translation';
-import { formatList } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 import { Alert } from '@/design/feedback/Alert';
 import { RingingBell } from '@/design/motion/RingingBell';
 import { SignInWall } from '@/features/account/parts/SignInWall';

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 
-import { usePath } from '@/core/openPage';
+import { usePath } from '@/core/router';
 import { VariantPicker } from '@/features/buying/parts/VariantPicker';
 
 /** `title` stands in until the product has been read. */

@@ -2,7 +2,7 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { accentFor } from '@/design/tokens/paints';
 import { VStack } from '@/design/VStack';

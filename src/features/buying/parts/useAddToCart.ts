@@ -6,7 +6,7 @@ import { getGetProductQueryKey } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 import type { Product } from '@/api/types/product';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { settleLanding } from '@/features/cart/model/landings';
 import { useCartFlight } from '@/features/cart/parts/CartFlight';

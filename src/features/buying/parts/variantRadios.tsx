@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ProductVariant } from '@/api/types/productVariant';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { Text } from '@/design/Text';
 import { VEIL } from '@/design/tokens/boxes';

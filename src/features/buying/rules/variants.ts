@@ -1,8 +1,8 @@
 import type { CartLine } from '@/api/cartGateway';
 import type { ProductVariant } from '@/api/types/productVariant';
-import { formatMoney } from '@/core/money';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 /** Whether all variants can be shown as dots of colour. */
 export const paintedVariants = (variants: Pick<ProductVariant, 'swatch'>[]) =>

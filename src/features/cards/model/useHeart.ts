@@ -1,6 +1,6 @@
 import { asFavorite } from '@/api/favoritesGateway';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { useFavorites } from '@/features/buying/model/FavoritesProvider';
+import { useFavorites } from '@/features/favorites/model/FavoritesProvider';
 
 export function useHeart(product: ProductSummary) {
   const { isFavorite, toggle } = useFavorites();

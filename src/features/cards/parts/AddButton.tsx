@@ -1,6 +1,6 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { BuyButton } from '@/ui/buttons/BuyButton';
 
 /** At the foot of a card. */

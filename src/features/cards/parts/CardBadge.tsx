@@ -1,7 +1,7 @@
 import Hourglass from 'lucide-react-native/icons/hourglass';
 
 import { useReadConfig } from '@/api/config/config';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useClockAt } from '@/design/live/useClockAt';
 import { Hop } from '@/design/motion/Hop';
 import { cardBadges, type CardFacts, cardInstants } from '@/features/cards/rules/cardBadges';

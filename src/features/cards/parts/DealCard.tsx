@@ -5,9 +5,9 @@ import { useId } from 'react';
 import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
-import { offerEnds } from '@/core/dates';
-import { formatMoney, savedAmount, savedPercent } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { offerEnds } from '@/core/format/dates';
+import { formatMoney, savedAmount, savedPercent } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { HStack } from '@/design/HStack';
 import { CALM_BEAT, Hop } from '@/design/motion/Hop';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import { useOffers } from '@/api/useOffers';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { shelf, spacing } from '@/design/tokens/scales';

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 
 import type { ProductCardData } from '@/api/products';
 import { useSingleStore } from '@/api/useSingleStore';
-import { savedPercent } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { savedPercent } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { RingingBell } from '@/design/motion/RingingBell';
 import { useDenseCards } from '@/design/rows/useDenseCards';

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useReadProductStars } from '@/api/reviews/reviews';
-import { formatNumber, formatPercent, formatRating } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber, formatPercent, formatRating } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';

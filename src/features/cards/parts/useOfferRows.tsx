@@ -6,7 +6,7 @@ import type { ProductSummary } from '@/api/types/productSummary';
 import type { useDealsThenRest } from '@/api/useDealsThenRest';
 import { useOffers } from '@/api/useOffers';
 import { chunkPairs } from '@/core/arrays';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import type { RowsModel } from '@/design/rows/RowList';
 import { DealsRail } from '@/features/cards/parts/DealsRail';

@@ -1,5 +1,5 @@
 import type { ConfigWindow } from '@/api/types/configWindow';
-import { endsToday } from '@/core/dates';
+import { endsToday } from '@/core/format/dates';
 import { firstOpenSlot, openableSlots } from '@/features/delivery/rules/deliverySlots';
 
 /** What a product card knows for its badges. */

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { AccountLeft } from '@/core/server/transport';
 import { sessionNumber } from '@/core/session/sessionNumber';
-import { AccountLeft } from '@/core/transport';
 
 /** Makes changes of a cached list that the account holds, one after the other; the server answers each with all of it. */
 export function accountChanges<Item>(cache: QueryClient, queryKey: readonly string[]) {

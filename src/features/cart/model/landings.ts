@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { createStore, useStore } from '@/core/createStore';
+import { createStore, useStore } from '@/core/storage/createStore';
 
 // Figures of the cart change when the picture of what was added has landed in it.
 const landings = createStore(0);

@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { keysUnder } from '@/core/keysUnder';
-import { applySignal } from '@/core/realtimeReads';
+import { queriesUnder } from '@/core/server/queriesUnder';
+import { applySignal } from '@/core/server/realtimeQueries';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';
 
-const movedForGuests = keysUnder('/api/products/');
+const movedForGuests = queriesUnder('/api/products/');
 
 /** Reads the cart again when an offer in it ends, and when one of its stores opens. */
 export function useCartRenewal() {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { createStore, useStore } from '@/core/createStore';
-import { readJson } from '@/core/readJson';
-import type { StorageSlot } from '@/core/storage';
+import { readJson } from '@/core/server/readJson';
+import { createStore, useStore } from '@/core/storage/createStore';
+import type { StorageSlot } from '@/core/storage/storage';
 
 type Guard<Item> = (stored: unknown) => stored is Item;
 

@@ -4,7 +4,7 @@ import { checkCoupon } from '@/api/catalogue/catalogue';
 import { useReadCardCheckout, useReadCurrentPayLink } from '@/api/pay-links/pay-links';
 import type { Coupon } from '@/api/types/coupon';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useTabState } from '@/core/tabState';
+import { useTabState } from '@/core/storage/tabState';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
 
 /** The ids of the payments under way that would use the coupon up. */

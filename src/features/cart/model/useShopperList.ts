@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { same } from '@/core/same';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import type { StorageSlot } from '@/core/storage';
+import type { StorageSlot } from '@/core/storage/storage';
 import { useLasting } from '@/core/useLasting';
 import { accountChanges } from '@/features/cart/model/accountChanges';
 import { useDeviceList } from '@/features/cart/model/useDeviceList';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { apiStatus, leftInDoubt } from '@/core/failure';
-import { createRetry } from '@/core/retry';
+import { apiStatus, mayHaveSucceeded } from '@/core/server/failure';
+import { createRetry } from '@/core/server/retry';
 
 /** They speak of the moment, and not of what was sent. */
 const PASSING = [401, 408, 429];
 
 /** Whether another try would end the same way. */
-export const isRefusal = (failure: unknown) => !leftInDoubt(failure) && !PASSING.includes(apiStatus(failure)!);
+export const isRefusal = (failure: unknown) => !mayHaveSucceeded(failure) && !PASSING.includes(apiStatus(failure)!);
 
 /** Runs `takeOver` for each account that comes, and again until it succeeds or is refused. */
 export function useTakeOver(accountId: string | undefined, takeOver: () => Promise<unknown>) {

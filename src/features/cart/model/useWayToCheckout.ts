@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { formatMoney, toCents } from '@/core/money';
-import { useInFront } from '@/core/openPage';
+import { formatMoney, toCents } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { useIsFocused } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { usePerksAwaited } from '@/features/cart/model/shippingPerks';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
@@ -18,14 +18,14 @@ export function useWayToCheckout(onCheckout: () => void) {
   const { merging, changing, merged, failure, currency, dismissMerge } = useCart();
   const { total } = useCartAmounts();
   const awaited = usePerksAwaited() || merging;
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const [step, setStep] = useState<'wall' | 'merge' | null>(null);
   const [seen, setSeen] = useState(total);
 
   // It opens by itself only with what the guest has seen, and not for whoever has turned to something else.
   const stays = !inFront || changing || (!merging && (merged ?? failure) !== null);
   if (step === 'merge' && stays) setStep(null);
-  useLeadOn(step === 'merge' && !awaited && !stays, () => {
+  useNavigateWhen(step === 'merge' && !awaited && !stays, () => {
     setStep(null);
     if (toCents(total) <= toCents(seen)) return onCheckout();
     const text = t('checkout:failed.changed', { total: formatMoney(total, currency) });

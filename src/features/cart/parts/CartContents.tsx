@@ -1,8 +1,8 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { useCart } from '@/features/cart/model/CartProvider';

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { useDip } from '@/design/buttons/useDip';
 import { CORNER, CountBubble } from '@/design/feedback/CountBubble';

@@ -7,8 +7,8 @@ import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { CartLine } from '@/api/cartGateway';
-import { formatMoney, lineAmount, lineOffer } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney, lineAmount, lineOffer } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';

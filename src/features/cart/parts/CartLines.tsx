@@ -3,9 +3,9 @@ import { AccessibilityInfo, type View } from 'react-native';
 
 import type { CartLine } from '@/api/cartGateway';
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Ground } from '@/design/buttons/aim';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';

@@ -1,7 +1,7 @@
 import { useReadConfig } from '@/api/config/config';
 import { usePayLinkWaiting } from '@/api/usePayLink';
+import { useTranslation } from '@/core/format/translation';
 import { useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';

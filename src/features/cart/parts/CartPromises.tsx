@@ -7,9 +7,9 @@ import Wallet from 'lucide-react-native/icons/wallet';
 import Zap from 'lucide-react-native/icons/zap';
 
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

@@ -2,8 +2,8 @@ import Bike from 'lucide-react-native/icons/bike';
 import Store from 'lucide-react-native/icons/store';
 
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatMoney, toCents } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney, toCents } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
 import { shippingLabel } from '@/features/cart/rules/cartCaptions';

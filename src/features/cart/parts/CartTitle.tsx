@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { hasLargeLetters } from '@/design/theme/largeLetters';
 import { Title } from '@/design/Title';

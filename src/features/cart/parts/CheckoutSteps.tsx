@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';

@@ -1,7 +1,7 @@
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import type { useCouponEntry } from '@/features/cart/model/useCouponEntry';

@@ -1,6 +1,6 @@
-import { formatNumber } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatNumber } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 const CHECKOUT_STEPS = ['cart', 'delivery', 'payment'] as const;
 

@@ -1,4 +1,4 @@
-import { fromCents, toCents } from '@/core/money';
+import { fromCents, toCents } from '@/core/format/money';
 
 /** A decimal text of the configuration, absent until that is read. */
 type Setting = string | null | undefined;

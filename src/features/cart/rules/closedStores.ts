@@ -1,7 +1,7 @@
 import type { CartStore } from '@/api/types/cartStore';
-import { formatDateTime, withoutStop } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { formatList } from '@/core/wording';
+import { formatDateTime, withoutStop } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 
 /** The stores of the cart; absent until they are read. */
 type Stores = CartStore[] | undefined;

@@ -1,4 +1,4 @@
-import { apiStatus } from '@/core/failure';
+import { apiStatus } from '@/core/server/failure';
 
 /** A coupon that couldn't be checked may well exist. */
 export function couponFailureKey(failure: unknown) {

@@ -1,5 +1,5 @@
 import type { Coupon } from '@/api/types/coupon';
-import { toCents } from '@/core/money';
+import { toCents } from '@/core/format/money';
 
 /** What a coupon takes off, in units of the currency; null below its minimum purchase. */
 export function couponOff(

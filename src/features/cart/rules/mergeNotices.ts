@@ -1,6 +1,6 @@
 import type { CartLine, CartMergeReport } from '@/api/cartGateway';
-import { formatMoney } from '@/core/money';
-import type { Translate } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
 import type { TextKey } from '@/texts/es';
 
 /** What of a merge the customer is told, and what it was for. */

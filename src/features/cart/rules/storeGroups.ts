@@ -1,6 +1,6 @@
 import type { CartLine } from '@/api/cartGateway';
-import { toCents } from '@/core/money';
-import type { Translate } from '@/core/translation';
+import { toCents } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
 
 /** One store's share of the cart; its amounts are in units of the currency. */
 export type CartVendorGroup = {

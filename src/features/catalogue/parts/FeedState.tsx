@@ -2,7 +2,7 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import type { ReactNode } from 'react';
 
 import type { ProductFeed } from '@/api/useProductFeed';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import type { RowsModel } from '@/design/rows/RowList';
 import { ProductGridSkeleton } from '@/features/catalogue/parts/ProductGridSkeleton';

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useListColors, useListStores } from '@/api/catalogue/catalogue';
 import { useReadConfig } from '@/api/config/config';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import { HStack } from '@/design/HStack';

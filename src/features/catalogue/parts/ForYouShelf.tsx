@@ -9,7 +9,7 @@ import { useReadConfig } from '@/api/config/config';
 import type { Category } from '@/api/types/category';
 import type { HomeBanner } from '@/api/types/homeBanner';
 import { useOffers } from '@/api/useOffers';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

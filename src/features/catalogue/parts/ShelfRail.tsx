@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { Category } from '@/api/types/category';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';
 import { BODY_SCROLL } from '@/design/rows/scrolling';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useSearchHints } from '@/api/useSearchHints';
-import { createStore, type Store, useStore } from '@/core/createStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { createStore, type Store, useStore } from '@/core/storage/createStore';
 import { searchHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { SearchField } from '@/ui/fields/SearchField';

@@ -3,7 +3,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import Wallet from 'lucide-react-native/icons/wallet';
 import Zap from 'lucide-react-native/icons/zap';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';

@@ -1,4 +1,4 @@
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { filterChips } from '@/features/catalogue/rules/filterChips';
 import { chosenCount, type ShelfDrawer, type ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 

@@ -1,9 +1,9 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
 import type { ShelfColour } from '@/api/types/shelfColour';
 import type { Store } from '@/api/types/store';
-import { formatMoney } from '@/core/money';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
 import type { ShelfDrawer, ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 
 /** `change` is what a press makes of the filters' fields. */

@@ -1,6 +1,6 @@
 import type { Store } from '@/api/types/store';
-import { compareText } from '@/core/locale';
-import { mentions } from '@/core/mentions';
+import { compareText } from '@/core/format/locale';
+import { mentions } from '@/core/format/mentions';
 
 /** Whether any of the filters is set. */
 export const narrows = (filters: Record<string, unknown>) =>

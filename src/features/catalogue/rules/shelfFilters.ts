@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** What a shopper narrows and orders a shelf by; a field that is false, empty or absent is no choice. */
 export type ShelfFilterValue = {

@@ -1,5 +1,5 @@
 import type { Store } from '@/api/types/store';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import type { Tone } from '@/design/tokens/tones';
 
 const TONES = { official: 'primary', products: 'info', pickup: 'success', stores: 'primary' } satisfies Record<

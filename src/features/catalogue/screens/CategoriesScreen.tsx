@@ -7,7 +7,7 @@ import { useListCategories } from '@/api/catalogue/catalogue';
 import type { Category } from '@/api/types/category';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { useProductFeed } from '@/api/useProductFeed';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Ground } from '@/design/buttons/aim';
 import { HStack } from '@/design/HStack';
 import { RowList } from '@/design/rows/RowList';

@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getReadConfigQueryKey } from '@/api/config/config';
-import { useTabState } from '@/core/tabState';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useTabState } from '@/core/storage/tabState';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useCardPayment } from '@/features/checkout/model/useCardPayment';
 import { useCheckoutFacts } from '@/features/checkout/model/useCheckoutFacts';
 import { useEmptiedCart } from '@/features/checkout/model/useEmptiedCart';
@@ -66,13 +66,13 @@ export function useCheckout(input: CheckoutInput, heed: (part: CheckoutPart) => 
   // A reload and the card gateway keep the choices: they don't unmount it.
   const forgetChoices = useEffectEvent(forget);
   useEffect(() => () => forgetChoices(), []);
-  useLeadOn(orderId, (id) => {
+  useNavigateWhen(orderId, (id) => {
     rereadAfterOrder(cache, id);
     input.onPlaced(id);
   });
-  useLeadOn(sending.linked, input.onLink);
+  useNavigateWhen(sending.linked, input.onLink);
   const emptied = useEmptiedCart(facts.cart.lines, input.onOpenLater);
-  useLeadOn(empty && !placing && !sentCart && !card.awaited, () => {
+  useNavigateWhen(empty && !placing && !sentCart && !card.awaited, () => {
     // Whoever comes back from the gateway to an empty cart has yet to read how the payment ended.
     if (!card.noticeKey || emptied.seenFull()) input.onEmptyCart();
     void emptied.tell();

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { CartLine } from '@/api/cartGateway';
 import { listOrders } from '@/api/orders/orders';
-import { CART_KEY } from '@/core/realtimeReads';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { CART_KEY } from '@/core/server/realtimeQueries';
 import { useToast } from '@/ui/model/ToastHost';
 
 /** In milliseconds: a page that is loaded again while its order is being made finds the cart empty so soon after. */

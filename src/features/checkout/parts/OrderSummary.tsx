@@ -3,8 +3,8 @@ import Store from 'lucide-react-native/icons/store';
 import { Fragment } from 'react';
 
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatMoney, lineAmount, lineOffer } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney, lineAmount, lineOffer } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { shippingLabel } from '@/features/cart/rules/cartCaptions';
 import { summaryGroups } from '@/features/cart/rules/storeGroups';
 import type { CheckoutModel } from '@/features/checkout/model/useCheckout';

@@ -1,6 +1,6 @@
 import type { CartLine } from '@/api/cartGateway';
-import { translate as t } from '@/core/translation';
-import { ApiError } from '@/core/transport';
+import { translate as t } from '@/core/format/translation';
+import { ApiError } from '@/core/server/transport';
 import { cartAmounts, cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
 import { cartPart, summaryGroups } from '@/features/cart/rules/storeGroups';
 import { wantedAgain } from '@/features/cart/rules/wantedAgain';

@@ -1,5 +1,5 @@
 import { needsAPhone, needsAProvenPhone } from '@/api/phoneRefusals';
-import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/failure';
+import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/server/failure';
 import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';

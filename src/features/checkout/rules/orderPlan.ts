@@ -5,7 +5,7 @@ import type { CartStore } from '@/api/types/cartStore';
 import type { CheckoutRequest } from '@/api/types/checkoutRequest';
 import type { Coupon } from '@/api/types/coupon';
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { toCents } from '@/core/money';
+import { toCents } from '@/core/format/money';
 import { same } from '@/core/same';
 import { amountDue, cashAtTheDoor, orderSavings } from '@/features/cart/rules/checkoutAmounts';
 import { opensLast } from '@/features/cart/rules/closedStores';

@@ -1,6 +1,6 @@
 import type { PayLink } from '@/api/types/payLink';
-import { daysUntil, formatDateTime, formatTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
+import { daysUntil, formatDateTime, formatTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
 
 export type PayLinkState = ReturnType<typeof payLinkView>;
 

@@ -8,11 +8,11 @@ import { checkCoupon } from '@/api/catalogue/catalogue';
 import { favoritesGateway } from '@/api/favoritesGateway';
 import CheckoutRoute from '@/app/checkout';
 import { useSession } from '@/core/session/SessionProvider';
-import { cartStorage, favoritesStorage } from '@/core/storage';
+import { cartStorage, favoritesStorage } from '@/core/storage/storage';
 import { configureUniqueIds } from '@/core/uniqueId';
 import { Text } from '@/design/Text';
-import { FavoritesProvider } from '@/features/buying/model/FavoritesProvider';
 import { CartProvider, useCart } from '@/features/cart/model/CartProvider';
+import { FavoritesProvider } from '@/features/favorites/model/FavoritesProvider';
 
 import { charge } from '../../../../backend/cart/cardPayments';
 import { keepCart } from '../../../../backend/cart/cart';

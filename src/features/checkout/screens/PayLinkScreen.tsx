@@ -5,8 +5,8 @@ import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import Share from 'lucide-react-native/icons/share-2';
 
 import type { PayLink } from '@/api/types/payLink';
-import { useTranslation } from '@/core/translation';
-import { useLeadOn } from '@/core/useLeadOn';
+import { useTranslation } from '@/core/format/translation';
+import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
@@ -41,7 +41,7 @@ type Props = ScreenPlace & { onAgain: () => void; onOrder: (orderId: string) => 
 export function PayLinkScreen({ onAgain, onOrder, onGone, ...place }: Props) {
   const { t } = useTranslation();
   const { link, failed, retry, gone, share, askToCancel, cancellation } = usePayLinkActions();
-  useLeadOn(gone, onGone);
+  useNavigateWhen(gone, onGone);
 
   const frame = { ...place, title: t('payLink:title'), measure: 'narrow' } as const;
   if (!link)

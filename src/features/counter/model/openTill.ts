@@ -1,7 +1,7 @@
 import type { CounterSale } from '@/api/types/counterSale';
 import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
-import { createAccountStore } from '@/core/accountStore';
-import { createStore, type Store } from '@/core/createStore';
+import { createAccountStore } from '@/core/storage/accountStore';
+import { createStore, type Store } from '@/core/storage/createStore';
 import { type CounterTicket, startTicket } from '@/features/counter/model/startTicket';
 
 /** The fields stay alive while it is on its way, so the change to hand back goes with it. */

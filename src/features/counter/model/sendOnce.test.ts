@@ -1,6 +1,6 @@
 import type { CounterSale } from '@/api/types/counterSale';
-import { createStore } from '@/core/createStore';
-import { ApiError } from '@/core/transport';
+import { ApiError } from '@/core/server/transport';
+import { createStore } from '@/core/storage/createStore';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 
 test('a sale that a slow backend records while the changed ticket is sent is found, and not rung up again', async () => {

@@ -1,6 +1,6 @@
 import type { CounterSale } from '@/api/types/counterSale';
-import type { Store } from '@/core/createStore';
-import { apiRefusedType, leftInDoubt } from '@/core/failure';
+import { apiRefusedType, mayHaveSucceeded } from '@/core/server/failure';
+import type { Store } from '@/core/storage/createStore';
 
 type Attempt = { id: string; body: object };
 
@@ -28,7 +28,7 @@ export async function sendOnce<Sent extends Attempt>(
   const sent = await send().then(
     (sale) => ({ ...attempt, sale }),
     async (failure: unknown) => {
-      if (!leftInDoubt(failure)) doubted.set(earlier);
+      if (!mayHaveSucceeded(failure)) doubted.set(earlier);
       // A slow backend may have been at work on the earlier one until now.
       const late = apiRefusedType(failure, 'id_taken') && (await recorded());
       if (late) return late;

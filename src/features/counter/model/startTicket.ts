@@ -1,5 +1,5 @@
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { createStore } from '@/core/createStore';
+import { createStore } from '@/core/storage/createStore';
 import { uniqueId } from '@/core/uniqueId';
 import {
   type Channel,

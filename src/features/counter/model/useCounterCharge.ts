@@ -10,16 +10,16 @@ import {
   useReadCounterSale,
 } from '@/api/counter/counter';
 import type { CounterPoint } from '@/api/types/counterPoint';
-import { usePart, useStore } from '@/core/createStore';
-import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/failure';
+import { useTranslation } from '@/core/format/translation';
 import { same } from '@/core/same';
-import { useTranslation } from '@/core/translation';
-import { useFailure } from '@/core/useFailure';
+import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/server/failure';
+import { useFailure } from '@/core/server/useFailure';
+import { usePart, useStore } from '@/core/storage/createStore';
 import { type Till, unseenTill } from '@/features/counter/model/openTill';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
-import { movedByACounterSale } from '@/features/counter/rules/sales';
+import { counterQueries } from '@/features/counter/rules/sales';
 import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts';
 import { BILLING_FIELD, type BillingDraft } from '@/features/invoicing/rules/billing';
@@ -71,7 +71,7 @@ export function useCounterCharge(till: Till, points: CounterPoint[], currency: s
       return learnFrom(refusal);
     });
     till.charged.set({ ...sold, unlikeTicket: sold.body !== body });
-    void cache.invalidateQueries({ predicate: movedByACounterSale });
+    void cache.invalidateQueries({ predicate: counterQueries });
   };
 
   /** Whoever comes back to a charge without an answer learns what became of it. */

@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { getReadCounterSaleQueryKey, mailCounterCreditNote, mailCounterInvoice } from '@/api/counter/counter';
 import type { Voucher } from '@/api/types/voucher';
-import { isUnknown, typedRefusal } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
-import { movedByACounterSale } from '@/features/counter/rules/sales';
+import { useTranslation } from '@/core/format/translation';
+import { isUnknown, typedRefusal } from '@/core/server/failure';
+import { counterQueries } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 
@@ -28,7 +28,7 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
     const body = { email: to.trim() || null };
     return (returnId ? mailCounterCreditNote(saleId, returnId, body) : mailCounterInvoice(saleId, body))
       .then((sale) => cache.setQueryData(getReadCounterSaleQueryKey(saleId), sale))
-      .finally(() => cache.invalidateQueries({ predicate: movedByACounterSale }));
+      .finally(() => cache.invalidateQueries({ predicate: counterQueries }));
   };
 
   return {

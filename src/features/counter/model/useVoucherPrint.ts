@@ -1,5 +1,5 @@
 import type { Voucher } from '@/api/types/voucher';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useGuard } from '@/design/buttons/useGuard';
 import { returnCreditNotePrint, saleInvoicePrint } from '@/features/invoicing/rules/counterFiles';
 import { printFile } from '@/ui/model/printFile';

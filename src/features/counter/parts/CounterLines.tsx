@@ -2,9 +2,9 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -1,10 +1,10 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import Wallet from 'lucide-react-native/icons/wallet';
 
-import { usePart, useStore } from '@/core/createStore';
-import { currencySymbol, formatMoney, toCents } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { isUnreadable } from '@/core/typedMoney';
+import { currencySymbol, formatMoney, toCents } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { isUnreadable } from '@/core/format/typedMoney';
+import { usePart, useStore } from '@/core/storage/createStore';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import type { CounterTicket } from '@/features/counter/model/startTicket';

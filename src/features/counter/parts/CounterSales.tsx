@@ -4,9 +4,9 @@ import { useState } from 'react';
 
 import { useListCounterSales } from '@/api/counter/counter';
 import type { CounterSaleSummary } from '@/api/types/counterSaleSummary';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { pageSteps, usePageKept } from '@/core/lists';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { ListRow } from '@/design/rows/ListRow';

@@ -4,9 +4,9 @@ import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';

@@ -1,6 +1,6 @@
 import type { CounterSale } from '@/api/types/counterSale';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

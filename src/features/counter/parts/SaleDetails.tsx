@@ -1,6 +1,6 @@
 import type { CounterSale } from '@/api/types/counterSale';
-import { formatMoney, toCents } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney, toCents } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';

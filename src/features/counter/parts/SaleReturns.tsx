@@ -1,8 +1,8 @@
 import type { CounterReturn } from '@/api/types/counterReturn';
 import type { CounterSale } from '@/api/types/counterSale';
-import { formatDateTime } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDateTime } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';

@@ -1,6 +1,6 @@
 import type { CounterSaleItem } from '@/api/types/counterSaleItem';
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { returnRefund } from '@/features/counter/rules/returns';
 import {
   emptyTicket,

@@ -1,4 +1,4 @@
-import { apiRefusedField, apiRefusedType, apiStatus, issueCauseKeys, typedRefusal } from '@/core/failure';
+import { apiRefusedField, apiRefusedType, apiStatus, issueCauseKeys, typedRefusal } from '@/core/server/failure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 

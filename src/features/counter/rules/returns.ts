@@ -3,9 +3,9 @@ import type { CounterReturnLine } from '@/api/types/counterReturnLine';
 import type { CounterReturnRequest } from '@/api/types/counterReturnRequest';
 import type { CounterSale } from '@/api/types/counterSale';
 import type { CounterSaleItem } from '@/api/types/counterSaleItem';
-import { fromCents, toCents } from '@/core/money';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { fromCents, toCents } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 /** The units chosen, by the id of their line. */
 type Quantities = Partial<Record<string, number>>;

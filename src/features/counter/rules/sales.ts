@@ -1,14 +1,14 @@
 import type { CounterSale } from '@/api/types/counterSale';
 import type { CounterSaleItem } from '@/api/types/counterSaleItem';
 import type { CounterSaleSummary } from '@/api/types/counterSaleSummary';
-import { formatDateTime } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
-import { formatMoney, toCents } from '@/core/money';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDateTime } from '@/core/format/dates';
+import { formatMoney, toCents } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { COUNTER_CHANNELS } from '@/features/counter/rules/ticket';
 
-export const movedByACounterSale = keysUnder('/api/counter');
+export const counterQueries = queriesUnder('/api/counter');
 
 export const counterSaleCaption = ({ created_at, document }: CounterSaleSummary) =>
   joined(formatDateTime(created_at), document?.number);

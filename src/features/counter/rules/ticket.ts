@@ -1,8 +1,8 @@
 import { ringUpCounterSaleBody, ringUpCounterSaleBodyLinesItemQuantityMax } from '@/api/counter/counter.zod';
 import type { CounterTicket as TicketBody } from '@/api/types/counterTicket';
 import type { CounterVariant } from '@/api/types/counterVariant';
-import { fromCents, lineAmount, toCents } from '@/core/money';
-import { isUnreadable } from '@/core/typedMoney';
+import { fromCents, lineAmount, toCents } from '@/core/format/money';
+import { isUnreadable } from '@/core/format/typedMoney';
 import { billingBody, type BillingDraft, billingDraftOf, billingReady } from '@/features/invoicing/rules/billing';
 
 const { payment } = ringUpCounterSaleBody.shape;

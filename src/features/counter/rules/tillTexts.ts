@@ -1,6 +1,6 @@
 import type { CounterPoint } from '@/api/types/counterPoint';
-import { formatMoney, toCents } from '@/core/money';
-import type { Translate } from '@/core/translation';
+import { formatMoney, toCents } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
 import type { Ticket, TicketSums } from '@/features/counter/rules/ticket';
 
 export const counterPointLabel = (t: Translate, { establishment_name, number }: CounterPoint) =>

@@ -3,7 +3,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import { useReadCounterSale } from '@/api/counter/counter';
 import type { CounterSale } from '@/api/types/counterSale';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
 import { useListCounterPoints } from '@/api/counter/counter';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { openTill } from '@/features/counter/model/openTill';
 import { CounterTill } from '@/features/counter/screens/CounterTill';

@@ -4,9 +4,9 @@ import Store from 'lucide-react-native/icons/store';
 
 import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
-import { usePart } from '@/core/createStore';
-import { formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDateTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { usePart } from '@/core/storage/createStore';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

@@ -1,8 +1,8 @@
 import * as Location from 'expo-location';
 import { AppState, Linking } from 'react-native';
 
+import { translate } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
-import { translate } from '@/core/translation';
 import { type LocationPermission, UPDATES } from '@/features/courier/rules/updates';
 
 export const TASK = 'courier-position';

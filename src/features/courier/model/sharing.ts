@@ -1,8 +1,8 @@
 import { reportPosition } from '@/api/courier/courier';
 import { NOTICE_BEFORE_PERMISSION } from '@/core/buildFlags';
-import { createStore } from '@/core/createStore';
-import { apiStatus } from '@/core/failure';
 import type { GeoPoint } from '@/core/geo';
+import { apiStatus } from '@/core/server/failure';
+import { createStore } from '@/core/storage/createStore';
 import {
   hasServices,
   isEmitting,

@@ -1,8 +1,8 @@
 import { useEffect, useId } from 'react';
 
 import { useListCourierRoutes } from '@/api/courier/courier';
-import { createStore, useStore } from '@/core/createStore';
 import { useSession } from '@/core/session/SessionProvider';
+import { createStore, useStore } from '@/core/storage/createStore';
 import { useAwake } from '@/design/live/useAwake';
 import { followServices } from '@/features/courier/model/locationUpdates';
 import {

@@ -3,7 +3,7 @@ import CreditCard from 'lucide-react-native/icons/credit-card';
 import Wallet from 'lucide-react-native/icons/wallet';
 
 import { useReadCourierCash } from '@/api/courier/courier';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { collectsCash } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Listening } from '@/core/Listening';
+import { Listening } from '@/core/server/Listening';
 import { Late } from '@/ui/blocks/Late';
 
 /** Every layout comes with a browser's first page, also a customer's. */

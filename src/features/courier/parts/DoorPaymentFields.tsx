@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { currencySymbol, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { currencySymbol, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

@@ -16,8 +16,8 @@ import {
   transformFacesToPreviewCoordinates,
 } from 'react-native-vision-camera-face-detector';
 
-import { createStore } from '@/core/createStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { createStore } from '@/core/storage/createStore';
 import { FaceOval } from '@/design/brand/FaceOval';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';

@@ -1,6 +1,6 @@
 import { API_BASE_URL } from '@/core/config';
-import { useTranslation } from '@/core/translation';
-import { useFailure } from '@/core/useFailure';
+import { useTranslation } from '@/core/format/translation';
+import { useFailure } from '@/core/server/useFailure';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

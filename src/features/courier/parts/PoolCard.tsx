@@ -5,10 +5,10 @@ import Warehouse from 'lucide-react-native/icons/warehouse';
 
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { PoolPickup } from '@/api/types/poolPickup';
-import { formatTime } from '@/core/dates';
+import { formatTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { PLACE_TONES } from '@/core/geo';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import type { ConfigMap } from '@/api/types/configMap';
 import type { MyRoute } from '@/api/types/myRoute';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { spanning } from '@/core/geo';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import type { StopSheets } from '@/features/courier/model/useStopSheets';

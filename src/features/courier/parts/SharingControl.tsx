@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { BRAND_NAME } from '@/design/tokens/brand';
 import { useSharingControl } from '@/features/courier/model/useCourierSharing';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

@@ -3,11 +3,11 @@ import X from 'lucide-react-native/icons/x';
 
 import type { RouteStop } from '@/api/types/routeStop';
 import type { StopStatus } from '@/api/types/stopStatus';
-import { formatTime } from '@/core/dates';
+import { formatTime } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { PLACE_TONES } from '@/core/geo';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';

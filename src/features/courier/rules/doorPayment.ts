@@ -1,5 +1,5 @@
-import { fromCents, toCents } from '@/core/money';
-import { isUnreadable } from '@/core/typedMoney';
+import { fromCents, toCents } from '@/core/format/money';
+import { isUnreadable } from '@/core/format/typedMoney';
 import { cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
 
 type Door = {

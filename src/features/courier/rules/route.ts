@@ -2,17 +2,17 @@ import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { RouteStop } from '@/api/types/routeStop';
 import { StopType } from '@/api/types/stopType';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { placemarks, pointOf } from '@/core/geo';
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { windowLabel } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, laneTabs } from '@/features/delivery/rules/lanes';
 
 type Stops = readonly RouteStop[];
 
 /** By whatever a courier does: taking an order, or a stop. */
-export const movedByACourier = keysUnder(
+export const courierQueries = queriesUnder(
   '/api/courier/available',
   '/api/courier/routes',
   '/api/courier/deliveries',

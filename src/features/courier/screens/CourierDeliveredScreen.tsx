@@ -3,11 +3,11 @@ import PackageCheck from 'lucide-react-native/icons/package-check';
 
 import { useListCourierDeliveries } from '@/api/courier/courier';
 import type { DeliveredOrder } from '@/api/types/deliveredOrder';
-import { formatTime } from '@/core/dates';
-import { underDays } from '@/core/dayGroups';
+import { formatTime } from '@/core/format/dates';
+import { underDays } from '@/core/format/dayGroups';
+import { useTranslation } from '@/core/format/translation';
+import { formatList, joined } from '@/core/format/wording';
 import { useDatedFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
-import { formatList, joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useReadMyFace } from '@/api/courier/courier';
 import type { CourierFace } from '@/api/types/courierFace';
 import type { PoolOrder } from '@/api/types/poolOrder';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

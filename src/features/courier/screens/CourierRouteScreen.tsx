@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
 import { useListCourierRoutes } from '@/api/courier/courier';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';

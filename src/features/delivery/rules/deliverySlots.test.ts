@@ -1,6 +1,6 @@
 import type { ConfigWindow } from '@/api/types/configWindow';
-import { formatDateTime, withoutStop } from '@/core/dates';
-import { translate as t } from '@/core/translation';
+import { formatDateTime, withoutStop } from '@/core/format/dates';
+import { translate as t } from '@/core/format/translation';
 import { closedNotice, deliveryNote, lineArrival } from '@/features/cart/rules/closedStores';
 import { firstOpenSlot, noneLeftKey, openableSlots, slotRefusalCaption } from '@/features/delivery/rules/deliverySlots';
 

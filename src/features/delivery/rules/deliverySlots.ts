@@ -1,7 +1,7 @@
 import type { ConfigWindow } from '@/api/types/configWindow';
-import { formatTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { deliveryDay, windowOn, windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
 /** A delivery window on its day, and the text that says why it can't be chosen now, if so. */

@@ -1,5 +1,5 @@
-import { formatDayMonth } from '@/core/dates';
-import { translate as t } from '@/core/translation';
+import { formatDayMonth } from '@/core/format/dates';
+import { translate as t } from '@/core/format/translation';
 import { redeliveryLabel, scheduleCaption, windowCaption } from '@/features/delivery/rules/deliveryTimes';
 
 beforeEach(() => {

@@ -2,9 +2,9 @@ import type { DeliveryWindow } from '@/api/types/deliveryWindow';
 import type { FailedAttempt } from '@/api/types/failedAttempt';
 import type { OrderSummary } from '@/api/types/orderSummary';
 import type { RedeliveryWindow } from '@/api/types/redeliveryWindow';
-import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 /** A window on its day, as it is picked, kept and compared: its hour alone may mean another day a minute later. */
 export const windowOn = (day: string, code: DeliveryWindow) => `${day} ${code}`;

@@ -1,4 +1,4 @@
-import { joined } from '@/core/wording';
+import { joined } from '@/core/format/wording';
 
 const DELIVERY_LANES = ['immediate', 'scheduled'] as const;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useReadHome } from '@/api/catalogue/catalogue';
-import { createStore, type Store, useStore } from '@/core/createStore';
+import { createStore, type Store, useStore } from '@/core/storage/createStore';
 import { useWashes } from '@/design/theme/useWashes';
 
 /** The place of the highlight that leads a home; each home has its own, as a second can be opened over the first. */

@@ -2,8 +2,8 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
 import { useListProducts } from '@/api/catalogue/catalogue';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { LiftRow } from '@/features/cards/parts/LiftRow';

@@ -4,7 +4,7 @@ import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 
 import { useListCategories } from '@/api/catalogue/catalogue';
 import type { ProductFeed } from '@/api/useProductFeed';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { BannerHead } from '@/features/cards/parts/BannerHead';
 import { FeedState } from '@/features/catalogue/parts/FeedState';

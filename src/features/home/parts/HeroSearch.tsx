@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useSearchHints } from '@/api/useSearchHints';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useSettled } from '@/core/useSettled';
 import { type TintPlace, useHomeTint } from '@/features/home/model/homeTint';
 import type { HomeSearch } from '@/features/home/model/useHomeSearch';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { heroLineSize } from '@/design/brand/heroAccents';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { useSpokenTitle } from '@/design/buttons/spokenFocus';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import type { HomeCollection } from '@/api/types/homeCollection';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

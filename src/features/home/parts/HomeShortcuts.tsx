@@ -1,5 +1,5 @@
+import { useTranslation } from '@/core/format/translation';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Late } from '@/ui/blocks/Late';

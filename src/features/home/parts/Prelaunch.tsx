@@ -1,6 +1,6 @@
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { legalHref } from '@/features/account/rules/legalDocuments';

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { savedPercent } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { savedPercent } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { HStack } from '@/design/HStack';
 import { type LoopStep, LoopView, useLoop } from '@/design/motion/useLoop';

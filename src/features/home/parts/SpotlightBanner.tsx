@@ -1,7 +1,7 @@
 import type { HomeBanner } from '@/api/types/homeBanner';
 import { useOffers } from '@/api/useOffers';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useAimed } from '@/design/buttons/useAimed';
 import { useRotating } from '@/design/motion/useRotating';
 import { motion } from '@/design/tokens/motion';

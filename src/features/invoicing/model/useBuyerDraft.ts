@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
 import type { Billing } from '@/api/types/billing';
-import { apiRefusedField } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { apiRefusedField } from '@/core/server/failure';
 import {
   BILLING_FIELD,
   billingBody,

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { type InvoicingAction, invoicingFailures } from '@/features/invoicing/rules/failures';
 import { useDialog } from '@/ui/model/useDialog';
 

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { DownloadTarget } from '@/features/invoicing/rules/voucherFiles';
 import { downloadFile } from '@/ui/model/downloadFile';
 import { useToast } from '@/ui/model/ToastHost';

@@ -1,6 +1,6 @@
 import type { SriMessage } from '@/api/types/sriMessage';
 import type { Voucher } from '@/api/types/voucher';
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { voucherState } from '@/features/invoicing/model/voucherState';
 
 const WARNING: SriMessage = { identifier: '60', text: 'Pruebas', detail: '', kind: 'ADVERTENCIA' };

@@ -1,5 +1,5 @@
 import type { Voucher } from '@/api/types/voucher';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { ownMessages, voucherProblem } from '@/features/invoicing/rules/voucherProgress';
 import { type ToneBadge, voucherBadge } from '@/ui/model/badges';
 

@@ -2,7 +2,7 @@ import FileCode from 'lucide-react-native/icons/file-code';
 import FileText from 'lucide-react-native/icons/file-text';
 
 import type { DocumentFormat } from '@/api/types/documentFormat';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { useVoucherDownload } from '@/features/invoicing/model/useVoucherDownload';

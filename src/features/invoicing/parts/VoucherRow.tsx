@@ -1,7 +1,7 @@
 import type { DocumentFormat } from '@/api/types/documentFormat';
 import type { Voucher } from '@/api/types/voucher';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { useGuard } from '@/design/buttons/useGuard';
 import { HStack } from '@/design/HStack';

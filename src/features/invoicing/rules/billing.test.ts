@@ -1,4 +1,4 @@
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import {
   billingBody,
   billingCaption,

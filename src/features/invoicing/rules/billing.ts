@@ -1,6 +1,6 @@
 import type { Billing } from '@/api/types/billing';
-import { formatMoney, toCents } from '@/core/money';
-import type { Translate } from '@/core/translation';
+import { formatMoney, toCents } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
 
 /** The field that the backend names when it refuses the buyer's data. */
 export const BILLING_FIELD = 'billing';

@@ -3,14 +3,14 @@ import { DocumentKind } from '@/api/types/documentKind';
 import { DocumentStatus } from '@/api/types/documentStatus';
 import type { InvoicingStatus } from '@/api/types/invoicingStatus';
 import type { Voucher } from '@/api/types/voucher';
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 export const DOCUMENT_KINDS = Object.values(DocumentKind);
 export const DOCUMENT_STATUSES = Object.values(DocumentStatus);
 
 /** The cached reads that any change of the invoicing makes stale. */
-export const movedByInvoicing = keysUnder('/api/admin/invoicing');
+export const invoicingQueries = queriesUnder('/api/admin/invoicing');
 
 export const documentFilters = (t: Translate) =>
   [

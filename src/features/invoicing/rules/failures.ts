@@ -1,6 +1,6 @@
-import { issueCauseKeys, isUnknown, OUTDATED, type RefusalCode, typedRefusal } from '@/core/failure';
-import type { Translate } from '@/core/translation';
-import type { FailureTexts } from '@/core/useFailure';
+import type { Translate } from '@/core/format/translation';
+import { issueCauseKeys, isUnknown, OUTDATED, type RefusalCode, typedRefusal } from '@/core/server/failure';
+import type { FailureTexts } from '@/core/server/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 

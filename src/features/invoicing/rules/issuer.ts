@@ -3,7 +3,7 @@ import { EmissionChannel } from '@/api/types/emissionChannel';
 import type { EmissionPoint } from '@/api/types/emissionPoint';
 import type { Issuer } from '@/api/types/issuer';
 import { TaxRegime } from '@/api/types/taxRegime';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { DOCUMENT_KINDS } from '@/features/invoicing/rules/documentList';
 
 const FIRST_NUMBER = 1;

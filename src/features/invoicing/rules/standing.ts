@@ -1,7 +1,7 @@
 import type { InvoicingStatus } from '@/api/types/invoicingStatus';
 import type { SriMode } from '@/api/types/sriMode';
-import { daysUntil, formatDateTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
+import { daysUntil, formatDateTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
 import type { Tone } from '@/design/tokens/tones';
 
 /** Spread it onto an `Alert`. */

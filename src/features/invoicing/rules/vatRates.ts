@@ -1,7 +1,7 @@
 import type { VatRate } from '@/api/types/vatRate';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 /** What a picker holds for a product without a rate of its own. */
 const FOLLOWS_CATEGORY = '';

@@ -2,11 +2,11 @@ import type { DocumentLine } from '@/api/types/documentLine';
 import type { DocumentRow } from '@/api/types/documentRow';
 import type { ElectronicDocument } from '@/api/types/electronicDocument';
 import type { Voucher } from '@/api/types/voucher';
-import { formatDateTime } from '@/core/dates';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { formatNumber } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDateTime } from '@/core/format/dates';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { formatNumber } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { billingCaption } from '@/features/invoicing/rules/billing';
 import { vatRateLabel } from '@/features/invoicing/rules/vatRates';
 

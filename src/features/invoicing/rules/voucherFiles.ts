@@ -1,8 +1,8 @@
 import { DocumentFormat } from '@/api/types/documentFormat';
 import type { RideLayout } from '@/api/types/rideLayout';
 import type { Voucher } from '@/api/types/voucher';
+import { translate, type Translate } from '@/core/format/translation';
 import { PDF_MIME, XML_MIME } from '@/core/mime';
-import { translate, type Translate } from '@/core/translation';
 
 export const VOUCHER_FORMATS = Object.values(DocumentFormat);
 

@@ -1,8 +1,8 @@
 import type { SriMessage } from '@/api/types/sriMessage';
 import type { Voucher } from '@/api/types/voucher';
-import { formatDateTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDateTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import type { InvoicingNotice } from '@/features/invoicing/rules/standing';
 
 /** What the backend says itself; any other identifier is a code of the tax authority. */

@@ -8,12 +8,12 @@ import {
   useReadThread,
   useSendMessage,
 } from '@/api/threads/threads';
-import { applySignal, keysMovedBy } from '@/core/realtimeReads';
+import { applySignal, entityQueries } from '@/core/server/realtimeQueries';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
 import { useSettling } from '@/features/messaging/model/useSettling';
-import { movedByAThread } from '@/features/messaging/rules/threads';
+import { threadQueries } from '@/features/messaging/rules/threads';
 
 /** A conversation as one of its two sides has it. */
 export function useChat(threadId: string) {
@@ -26,12 +26,12 @@ export function useChat(threadId: string) {
   const refreshRecord = () => applySignal(cache, { entity: 'thread', id: threadId });
 
   useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
-  const settle = useSettling(history, () => settleThread(threadId), movedByAThread);
+  const settle = useSettling(history, () => settleThread(threadId), threadQueries);
   const sending = useSending(
     threadId,
     history,
     (body) => post({ threadId, data: { body } }),
-    keysMovedBy(threadId, 'message', 'thread'),
+    entityQueries(threadId, 'message', 'thread'),
   );
   return { record, history, sending, settle };
 }

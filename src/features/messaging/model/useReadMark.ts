@@ -2,14 +2,14 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 import type { ChatThread } from '@/api/types/chatThread';
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { useAwake } from '@/design/live/useAwake';
 
 type Thread = Pick<ChatThread, 'unread' | 'last_message_at'>;
 
 /** Posts the mark once for whatever arrives, while somebody can see it; a failed one is tried again at their return. */
 export function useReadMark(thread: Thread | undefined, mark: () => Promise<unknown>) {
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const awake = useAwake();
   const { mutate, isPending, isError } = useMutation({ mutationFn: mark });
   const marked = useRef<string | null>(null);

@@ -1,6 +1,6 @@
 import { useReadConfig } from '@/api/config/config';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { purchaseProtections, supportDetails, supportValues } from '@/features/messaging/rules/supportGuide';
 
 /** What protects a purchase in this shop, and each rule of the guide in full. */

@@ -1,6 +1,6 @@
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { createAccountStore } from '@/core/accountStore';
-import { usePart } from '@/core/createStore';
+import { createAccountStore } from '@/core/storage/accountStore';
+import { usePart } from '@/core/storage/createStore';
 
 /** What is written in a conversation and hasn't arrived: its writer may leave the page meanwhile, and finds it again. */
 type Writing = {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { formatTime } from '@/core/dates';
+import { formatTime } from '@/core/format/dates';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';
 

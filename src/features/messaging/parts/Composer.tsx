@@ -2,7 +2,7 @@ import SendHorizontal from 'lucide-react-native/icons/send-horizontal';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';

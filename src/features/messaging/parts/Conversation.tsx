@@ -4,8 +4,8 @@ import MessageCircle from 'lucide-react-native/icons/message-circle';
 import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { apiStatus } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';

@@ -1,9 +1,9 @@
 import LifeBuoy from 'lucide-react-native/icons/life-buoy';
 import MessageCircle from 'lucide-react-native/icons/message-circle';
 
+import { useTranslation } from '@/core/format/translation';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { RowGroup } from '@/design/rows/RowGroup';

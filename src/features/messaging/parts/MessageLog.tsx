@@ -3,8 +3,8 @@ import { type ReactElement, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { dayLabel } from '@/core/dayGroups';
-import { useTranslation } from '@/core/translation';
+import { dayLabel } from '@/core/format/dayGroups';
+import { useTranslation } from '@/core/format/translation';
 import { Spinner } from '@/design/feedback/Spinner';
 import { HStack } from '@/design/HStack';
 import { PAGE_SCROLL, type ScrollHandler, whenNearTheTop } from '@/design/rows/scrolling';

@@ -4,8 +4,8 @@ import Tag from 'lucide-react-native/icons/tag';
 import type { ReactNode } from 'react';
 
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { useTranslation } from '@/core/translation';
-import { formatList } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

@@ -1,7 +1,7 @@
 import MessageCircle from 'lucide-react-native/icons/message-circle';
 
+import { useTranslation } from '@/core/format/translation';
 import { useMayBuy } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { PuffingBubble } from '@/design/motion/PuffingBubble';

@@ -1,10 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 
 import type { ThreadSubject } from '@/api/types/threadSubject';
-import { formatMoney } from '@/core/money';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Platform } from 'react-native';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import type { Scroll } from '@/design/rows/scrolling';
 import type { LogRow } from '@/features/messaging/rules/history';
 
@@ -17,7 +17,7 @@ type Place = { key: string; past: number } | null;
  * `hidden` meanwhile, and opens again where it was left.
  */
 export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: LogRow[]) {
-  const hidden = !useInFront() && Platform.OS === 'web';
+  const hidden = !useIsFocused() && Platform.OS === 'web';
   const now = useRef<Place>(null);
   const room = useRef(0);
   const [left, setLeft] = useState<Place>(null);

@@ -1,7 +1,7 @@
 import type { ChatPromo } from '@/api/types/chatPromo';
 import type { MessagePage } from '@/api/types/messagePage';
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { byDay, type Recency } from '@/core/dayGroups';
+import { byDay, type Recency } from '@/core/format/dayGroups';
 
 export type Promo = { to: 'product' | 'cart' | 'wheel' | 'offers'; slug?: string | null };
 

@@ -1,5 +1,5 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { purchaseProtections, supportDetails, supportValues } from '@/features/messaging/rules/supportGuide';
 
 const config = { return_window_hours: 48, return_photos: 5 } as PublicConfig;

@@ -1,5 +1,5 @@
 import type { PublicConfig } from '@/api/types/publicConfig';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 
 /** What the guide explains, and the picture beside each step. */

@@ -1,10 +1,10 @@
 import type { ChatThread } from '@/api/types/chatThread';
-import { formatTime } from '@/core/dates';
-import { dayLabel, recencyOf } from '@/core/dayGroups';
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
+import { formatTime } from '@/core/format/dates';
+import { dayLabel, recencyOf } from '@/core/format/dayGroups';
+import type { Translate } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
-export const movedByAThread = keysUnder('/api/threads');
+export const threadQueries = queriesUnder('/api/threads');
 
 /** What any list of conversations knows of the last line. */
 export type LastLine = Pick<ChatThread, 'preview' | 'preview_mine' | 'preview_notice' | 'last_message_at'>;

@@ -1,6 +1,6 @@
+import { useTranslation } from '@/core/format/translation';
 import { buys, keptInAPanel } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { useChat } from '@/features/messaging/model/useChat';
 import { Conversation } from '@/features/messaging/parts/Conversation';
 import type { NoticeWays } from '@/features/messaging/parts/NoticeCard';

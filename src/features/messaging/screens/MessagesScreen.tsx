@@ -2,9 +2,9 @@ import MessageCircle from 'lucide-react-native/icons/message-circle';
 import { useState } from 'react';
 
 import { useDealsThenRest } from '@/api/useDealsThenRest';
+import { useTranslation } from '@/core/format/translation';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { cancelOrder, cancelOrderSuborder, readOrder, useListCustomerCancelReasons } from '@/api/orders/orders';
 import type { ChosenReason } from '@/api/types/chosenReason';
 import type { OrderPart } from '@/api/types/orderPart';
-import { OUTDATED, outdated } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { OUTDATED, outdated } from '@/core/server/failure';
 import { type CancellationTarget, useCancellationDraft } from '@/features/orders/model/useCancellationDraft';
 import { type OrderAction, useOrderAction } from '@/features/orders/model/useOrderAction';
 
@@ -69,6 +69,6 @@ function cancelling(
     request: () => (whole ? cancelWhole() : cancelOrderSuborder(orderId, target.suborderId, reason)),
     shownBy: ({ status, suborders }) =>
       status === 'cancelled' || suborders.some((part) => asked.includes(part.suborder_id) && isCancelled(part)),
-    done: ({ status }) => (whole && status === 'cancelled' ? 'orders:cancel.done' : 'orders:cancel.partDone'),
+    toast: ({ status }) => (whole && status === 'cancelled' ? 'orders:cancel.done' : 'orders:cancel.partDone'),
   };
 }

@@ -12,9 +12,9 @@ import {
 import type { Order } from '@/api/types/order';
 import type { OrderPart } from '@/api/types/orderPart';
 import type { ReturnClaimSummary } from '@/api/types/returnClaimSummary';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useSentWithPhotos } from '@/features/orders/model/useSentWithPhotos';
-import { movedByAClaim } from '@/features/orders/rules/movedKeys';
+import { claimQueries } from '@/features/orders/rules/orderQueries';
 
 export type ClaimSender = ReturnType<typeof useClaimSender>;
 
@@ -31,11 +31,11 @@ export function useClaimSender({ suborders }: Order) {
   const [draft, setDraft] = useState(BLANK);
 
   const { open, send, ...dialog } = useSentWithPhotos<OrderPart>({
-    find: async (part) => claimOf(await listReturns(), part)?.return_request_id,
+    ifUnanswered: async (part) => claimOf(await listReturns(), part)?.return_request_id,
     addPhoto: addReturnPhoto,
     countPhotos: async (id) => (await readReturn(id)).photos.length,
     mostPhotos: useReadConfig().data?.return_photos ?? 0,
-    moved: movedByAClaim,
+    invalidates: claimQueries,
     texts: {
       done: t('returns:request.done'),
       photosMissing: t('returns:request.photosMissing'),

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { giveUpOrder, readOrder, redeliverOrder } from '@/api/orders/orders';
 import type { Order } from '@/api/types/order';
-import { OUTDATED, outdated } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { OUTDATED, outdated } from '@/core/server/failure';
 import { openWindow, redeliveryMoved, windowOf } from '@/features/delivery/rules/deliveryTimes';
 import { callingOff, useOrderAction } from '@/features/orders/model/useOrderAction';
 
@@ -26,7 +26,7 @@ export function useFailedDoor({ order_id, attempt }: Order) {
         return redeliverOrder(order_id, { delivery_window: chosen.delivery_window });
       },
       shownBy: (order) => !order.attempt && windowOf(order) === picked,
-      done: 'orders:failedDoor.againDone',
+      toast: 'orders:failedDoor.againDone',
     });
     if (sent) pick(null);
   };

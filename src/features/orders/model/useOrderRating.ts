@@ -5,9 +5,9 @@ import { addReviewPhoto, leaveReview, listMyOrderReviews, useListMyOrderReviews 
 import type { Order } from '@/api/types/order';
 import type { OrderLine } from '@/api/types/orderLine';
 import type { OrderReview } from '@/api/types/orderReview';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useSentWithPhotos } from '@/features/orders/model/useSentWithPhotos';
-import { movedByAReview } from '@/features/orders/rules/movedKeys';
+import { reviewQueries } from '@/features/orders/rules/orderQueries';
 
 const BLANK = { rating: 0, comment: '' };
 
@@ -19,12 +19,12 @@ export function useOrderRating({ order_id, suborders }: Order) {
   const [draft, setDraft] = useState(BLANK);
 
   const { open, send, ...dialog } = useSentWithPhotos<OrderLine>({
-    find: async (line) => reviewOf(await listMyOrderReviews(order_id), line)?.review_id,
+    ifUnanswered: async (line) => reviewOf(await listMyOrderReviews(order_id), line)?.review_id,
     addPhoto: addReviewPhoto,
     countPhotos: async (id) =>
       (await listMyOrderReviews(order_id)).find(({ review_id }) => review_id === id)?.photos.length ?? 0,
     mostPhotos: useReadConfig().data?.review_photos ?? 0,
-    moved: movedByAReview,
+    invalidates: reviewQueries,
     texts: {
       done: t('orders:rating.done'),
       photosMissing: t('orders:rating.photosMissing'),

@@ -1,7 +1,7 @@
 import { useReadOrder } from '@/api/orders/orders';
 import { useReadTracking } from '@/api/tracking/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
-import { apiStatus } from '@/core/failure';
+import { apiStatus } from '@/core/server/failure';
 import { useLasting } from '@/core/useLasting';
 import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
 

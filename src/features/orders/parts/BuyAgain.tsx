@@ -1,7 +1,7 @@
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 
 import type { Order } from '@/api/types/order';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';

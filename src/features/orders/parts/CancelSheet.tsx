@@ -1,7 +1,7 @@
 import { cancelOrderBodyNoteMax } from '@/api/orders/orders.zod';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
-import { formatList } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

@@ -1,9 +1,9 @@
 import Bike from 'lucide-react-native/icons/bike';
 
 import type { Order } from '@/api/types/order';
-import { withoutStop } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { withoutStop } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

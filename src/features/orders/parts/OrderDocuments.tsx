@@ -1,5 +1,5 @@
 import { useListOrderDocuments } from '@/api/orders/orders';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VoucherRow } from '@/features/invoicing/parts/VoucherRow';
 import { orderVoucherFile } from '@/features/invoicing/rules/orderFiles';

@@ -3,8 +3,8 @@ import Store from 'lucide-react-native/icons/store';
 import Wallet from 'lucide-react-native/icons/wallet';
 
 import type { Order } from '@/api/types/order';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -7,7 +7,7 @@ import Store from 'lucide-react-native/icons/store';
 
 import type { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Tracking } from '@/api/types/tracking';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { buyerCourierFacePath } from '@/features/delivery/rules/facePaths';
 import { CodeCard } from '@/features/orders/parts/CodeCard';

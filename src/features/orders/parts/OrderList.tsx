@@ -4,11 +4,11 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { OrderSummary } from '@/api/types/orderSummary';
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatTime } from '@/core/dates';
-import { underDays } from '@/core/dayGroups';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { formatList, joined } from '@/core/wording';
+import { formatTime } from '@/core/format/dates';
+import { underDays } from '@/core/format/dayGroups';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { formatList, joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

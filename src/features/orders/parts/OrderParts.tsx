@@ -1,8 +1,8 @@
 import type { Order } from '@/api/types/order';
 import type { OrderPart } from '@/api/types/orderPart';
 import { useSingleStore } from '@/api/useSingleStore';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';

@@ -1,6 +1,6 @@
 import { leaveReviewBodyCommentMax } from '@/api/reviews/reviews.zod';
 import type { Order } from '@/api/types/order';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

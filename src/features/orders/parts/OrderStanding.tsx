@@ -1,7 +1,7 @@
 import type { Order } from '@/api/types/order';
 import type { Tracking } from '@/api/types/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

@@ -1,7 +1,7 @@
 import type { Order } from '@/api/types/order';
-import { formatDay } from '@/core/dates';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { type Translate, useTranslation } from '@/core/translation';
+import { formatDay } from '@/core/format/dates';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { type Translate, useTranslation } from '@/core/format/translation';
 import { billingHolder } from '@/features/invoicing/rules/billing';
 import { awaitsInvoice } from '@/features/orders/rules/orderCaptions';
 import { SummaryBilling } from '@/ui/summary/SummaryBilling';

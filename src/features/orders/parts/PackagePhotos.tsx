@@ -3,8 +3,8 @@ import PackageCheck from 'lucide-react-native/icons/package-check';
 import { Linking, Platform } from 'react-native';
 
 import type { PackagePhoto } from '@/api/types/packagePhoto';
-import { formatTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
 import type { Reason } from '@/api/types/reason';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { ReasonChips } from '@/ui/choices/ReasonChips';
 import { RetryAlert } from '@/ui/lists/RetryAlert';

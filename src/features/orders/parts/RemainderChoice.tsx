@@ -1,8 +1,8 @@
 import { dropOrderRemainder, keepOrderRemainder, readOrder } from '@/api/orders/orders';
 import type { Order } from '@/api/types/order';
-import { formatTime } from '@/core/dates';
-import { OUTDATED, unlessMovedOn } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { formatTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { OUTDATED, assertUnchanged } from '@/core/server/failure';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { callingOff, useOrderAction } from '@/features/orders/model/useOrderAction';
@@ -24,11 +24,11 @@ export function RemainderChoice({ order }: { order: Order }) {
   const keep = () =>
     run({
       request: async () => {
-        await unlessMovedOn(order, () => readOrder(order_id), cancelledParts);
+        await assertUnchanged(order, () => readOrder(order_id), cancelledParts);
         return keepOrderRemainder(order_id);
       },
       shownBy: (now) => !now.decision_due_at && now.status !== 'cancelled',
-      done: 'orders:remainder.kept',
+      toast: 'orders:remainder.kept',
     });
 
   return (

@@ -3,9 +3,9 @@ import type { CancelledLine } from '@/api/types/cancelledLine';
 import type { FailedAttempt } from '@/api/types/failedAttempt';
 import type { OrderLine } from '@/api/types/orderLine';
 import type { OrderPayment } from '@/api/types/orderPayment';
-import { formatDateTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { formatList, joined } from '@/core/wording';
+import { formatDateTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { formatList, joined } from '@/core/format/wording';
 
 export const lineCaption = (t: Translate, { variant_name, quantity }: Pick<OrderLine, 'variant_name' | 'quantity'>) =>
   joined(variant_name, t('orders:units', { count: quantity }));

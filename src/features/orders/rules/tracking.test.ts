@@ -1,7 +1,7 @@
 import type { Milestone } from '@/api/types/milestone';
 import type { Stage } from '@/api/types/stage';
-import { atMidnight, calendarDay } from '@/core/dates';
-import { translate as t } from '@/core/translation';
+import { atMidnight, calendarDay } from '@/core/format/dates';
+import { translate as t } from '@/core/format/translation';
 import { asOneShop, milestoneSteps, standingOf } from '@/features/orders/rules/tracking';
 
 const dayIn = (days: number) => calendarDay(new Date(atMidnight(new Date(), days)));

@@ -3,8 +3,8 @@ import { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Order } from '@/api/types/order';
 import type { Stage } from '@/api/types/stage';
 import type { Tracking } from '@/api/types/tracking';
-import { daysUntil, formatDateTime, formatTime } from '@/core/dates';
-import type { Translate } from '@/core/translation';
+import { daysUntil, formatDateTime, formatTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
 import { deliveryDay } from '@/features/delivery/rules/deliveryTimes';
 
 type Followed = Pick<Tracking, 'stage' | 'estimate' | 'milestones'>;

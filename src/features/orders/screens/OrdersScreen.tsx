@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useDealsThenRest } from '@/api/useDealsThenRest';
+import { useTranslation } from '@/core/format/translation';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';

@@ -1,7 +1,7 @@
 import Timer from 'lucide-react-native/icons/timer';
 
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Hop } from '@/design/motion/Hop';
 import { Text } from '@/design/Text';

@@ -4,7 +4,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import Palette from 'lucide-react-native/icons/palette';
 import Store from 'lucide-react-native/icons/store';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';

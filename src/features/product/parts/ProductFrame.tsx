@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 

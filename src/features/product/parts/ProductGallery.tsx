@@ -4,7 +4,7 @@ import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';

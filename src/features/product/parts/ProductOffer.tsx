@@ -5,9 +5,9 @@ import Truck from 'lucide-react-native/icons/truck';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { offerEnds } from '@/core/dates';
-import { formatMoney, savedAmount } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { offerEnds } from '@/core/format/dates';
+import { formatMoney, savedAmount } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

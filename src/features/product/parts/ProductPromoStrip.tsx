@@ -4,7 +4,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import { useReadConfig } from '@/api/config/config';
 import { useFirstShippingPerk } from '@/api/useFirstShippingPerk';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';

@@ -4,10 +4,10 @@ import { Fragment, useState } from 'react';
 
 import { useListProductReviews } from '@/api/reviews/reviews';
 import type { ProductReview } from '@/api/types/productReview';
-import { formatDate } from '@/core/dates';
-import { formatRating } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { initialOf } from '@/core/wording';
+import { formatDate } from '@/core/format/dates';
+import { formatRating } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { initialOf } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

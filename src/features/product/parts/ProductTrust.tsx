@@ -2,7 +2,7 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

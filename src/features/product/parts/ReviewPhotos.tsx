@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { ReviewPhoto } from '@/api/types/reviewPhoto';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { HStack } from '@/design/HStack';
 import { FIGURE_SQUARE } from '@/design/tokens/boxes';

@@ -1,8 +1,8 @@
 import type { Product } from '@/api/types/product';
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { formatMoney } from '@/core/money';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 export type ProductFact = { kind: 'store' | 'category' | 'options'; text: string };
 type ProductPromise = { kind: 'perk' | 'cash' | 'returns'; text: string };

@@ -2,9 +2,9 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { type ComponentProps, useState } from 'react';
 
 import { useGetProduct } from '@/api/catalogue/catalogue';
-import { createStore } from '@/core/createStore';
-import { apiStatus } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
+import { createStore } from '@/core/storage/createStore';
 import { Loading } from '@/design/feedback/Loading';
 import { ShopSearch } from '@/features/catalogue/parts/ShopSearch';
 import { ProductFrame } from '@/features/product/parts/ProductFrame';

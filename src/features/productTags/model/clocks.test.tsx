@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { A_DAY } from '@/core/dates';
-import { translate } from '@/core/translation';
+import { A_DAY } from '@/core/format/dates';
+import { translate } from '@/core/format/translation';
 import { useClockAt } from '@/design/live/useClockAt';
 import { LiveProvider } from '@/design/live/useLive';
 import { RowKey } from '@/design/rows/useRowKey';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { momentOf } from '@/core/dates';
+import { momentOf } from '@/core/format/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useLive } from '@/design/live/useLive';
 import { useNow } from '@/design/live/useNow';

@@ -1,4 +1,4 @@
-import { momentOf } from '@/core/dates';
+import { momentOf } from '@/core/format/dates';
 import { useClockAt } from '@/design/live/useClockAt';
 import { COUNTDOWN_WINDOW } from '@/features/productTags/rules/offerClocks';
 

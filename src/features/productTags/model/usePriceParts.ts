@@ -1,4 +1,4 @@
-import { moneyParts, type PriceParts } from '@/core/money';
+import { moneyParts, type PriceParts } from '@/core/format/money';
 import { common } from '@/texts/es/common';
 
 const TAGS: Partial<Record<string, string>> = common.currencyTag;

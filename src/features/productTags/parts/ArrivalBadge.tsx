@@ -1,7 +1,7 @@
 import Clock from 'lucide-react-native/icons/clock';
 import Zap from 'lucide-react-native/icons/zap';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { arrivalBadge } from '@/ui/model/badges';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { cutLabel } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { cutLabel } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import { DEAL } from '@/design/tokens/paints';
 import { ON_SOLID } from '@/design/tokens/tones';

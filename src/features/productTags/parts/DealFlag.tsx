@@ -1,6 +1,6 @@
 import Zap from 'lucide-react-native/icons/zap';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';

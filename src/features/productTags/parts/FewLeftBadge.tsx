@@ -1,7 +1,7 @@
 import Flame from 'lucide-react-native/icons/flame';
 import { useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { heartbeatPlan, URGENT_SWELL } from '@/design/motion/plans/pulses';
 import { type LoopStep, LoopView, useLoop } from '@/design/motion/useLoop';
 import { motion } from '@/design/tokens/motion';

@@ -1,6 +1,6 @@
 import Timer from 'lucide-react-native/icons/timer';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useDenseCards } from '@/design/rows/useDenseCards';
 import { useCountdown } from '@/features/productTags/model/useCountdown';
 import { OfferPill } from '@/features/productTags/parts/OfferPill';

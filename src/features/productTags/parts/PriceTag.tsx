@@ -1,4 +1,4 @@
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
 import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

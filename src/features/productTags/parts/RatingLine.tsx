@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { formatNumber, formatRating } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber, formatRating } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -1,4 +1,4 @@
-import { savedPercent } from '@/core/money';
+import { savedPercent } from '@/core/format/money';
 import { HStack } from '@/design/HStack';
 import { Jitter } from '@/design/motion/Jitter';
 import { DEAL } from '@/design/tokens/paints';

@@ -1,6 +1,6 @@
-import { formatRating } from '@/core/numbers';
-import { starFill } from '@/core/stars';
-import { useTranslation } from '@/core/translation';
+import { formatRating } from '@/core/format/numbers';
+import { starFill } from '@/core/format/stars';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { ClipPath, Defs, Path, Rect, Svg } from 'react-native-svg';
 
-import { starPaintedWidth } from '@/core/stars';
+import { starPaintedWidth } from '@/core/format/stars';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { spacing } from '@/design/tokens/scales';
 

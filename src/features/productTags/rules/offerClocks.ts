@@ -1,6 +1,6 @@
-import { A_DAY, momentOf } from '@/core/dates';
-import { formatNumber } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
+import { A_DAY, momentOf } from '@/core/format/dates';
+import { formatNumber } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
 
 type Instant = string | null | undefined;
 

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
 import { useSession } from '@/core/session/SessionProvider';
-import { inviteStorage } from '@/core/storage';
+import { inviteStorage } from '@/core/storage/storage';
 import { useInviteKeeper } from '@/features/rewards/model/InviteKeeper';
 
 import { people, PASSWORD } from '../../../../backend/people';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
 import { useSession } from '@/core/session/SessionProvider';
-import { inviteStorage } from '@/core/storage';
+import { inviteStorage } from '@/core/storage/storage';
 
 export function InviteKeeper() {
   useInviteKeeper();

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import type { MyChallenge } from '@/api/types/myChallenge';
 import { useSession } from '@/core/session/SessionProvider';
-import { stampCheerStorage, stampsStorage, type StorageSlot } from '@/core/storage';
+import { stampCheerStorage, stampsStorage, type StorageSlot } from '@/core/storage/storage';
 import { useStored } from '@/features/rewards/model/useStored';
 import {
   bookKey,

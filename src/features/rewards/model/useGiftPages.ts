@@ -1,6 +1,6 @@
 import { useFirstShippingPerk } from '@/api/useFirstShippingPerk';
-import { createStore, useStore } from '@/core/createStore';
 import { useSession } from '@/core/session/SessionProvider';
+import { createStore, useStore } from '@/core/storage/createStore';
 import { useFreeShipping } from '@/features/cart/model/shippingPerks';
 import { useReferral } from '@/features/rewards/model/useReferral';
 

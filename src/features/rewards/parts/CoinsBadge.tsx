@@ -1,9 +1,9 @@
 import Coins from 'lucide-react-native/icons/coins';
 
 import { useReadWheel } from '@/api/coins/coins';
-import { formatNumber } from '@/core/numbers';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Press } from '@/design/buttons/Press';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';

@@ -1,9 +1,9 @@
 import Coins from 'lucide-react-native/icons/coins';
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 
-import { formatNumber } from '@/core/numbers';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

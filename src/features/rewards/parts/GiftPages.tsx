@@ -4,9 +4,9 @@ import UserPlus from 'lucide-react-native/icons/user-plus';
 import { useState } from 'react';
 
 import { useReadConfig } from '@/api/config/config';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { pageSteps } from '@/core/lists';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
 import type { ActionButtonProps } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
 import { useGiftPages } from '@/features/rewards/model/useGiftPages';
 import { useWheelOfTheDay } from '@/features/rewards/model/useWheelOfTheDay';
@@ -29,7 +29,7 @@ type OwnProps = Props & { wheeled: boolean; onWheeled: (shown: boolean) => void 
 
 function WheelOrGifts({ askWheel, onWheelAnswered, onSignIn, wheeled, onWheeled }: OwnProps) {
   const wheel = useWheelOfTheDay({ greets: true, asked: askWheel, onAnswered: onWheelAnswered });
-  const inFront = useInFront();
+  const inFront = useIsFocused();
 
   useEffect(() => {
     if (wheel.shown) onWheeled(true);

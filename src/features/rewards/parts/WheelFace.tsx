@@ -1,7 +1,7 @@
 import Svg, { Circle, G, Path, Text } from 'react-native-svg';
 
 import type { WheelSegment } from '@/api/types/wheelSegment';
-import { formatNumber } from '@/core/numbers';
+import { formatNumber } from '@/core/format/numbers';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { dot, figure, glyph, spacing, stroke } from '@/design/tokens/scales';
 import { nativeFace, typeScale } from '@/design/tokens/type';

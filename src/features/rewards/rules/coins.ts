@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** Whether the coins pay the next delivery; a goal of 0 is none. */
 export const shippingInHand = (balance: number, goal: number) => goal > 0 && balance >= goal;

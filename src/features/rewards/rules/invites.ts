@@ -1,12 +1,12 @@
-import { apiStatus, leftInDoubt, typedRefusal } from '@/core/failure';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
+import { apiStatus, mayHaveSucceeded, typedRefusal } from '@/core/server/failure';
 
 /** What became of an opened link; "held" waits for a sign-in. */
 export type InviteOutcome = 'held' | 'counted' | 'own' | 'taken' | 'refused' | 'gone' | 'failed';
 
 export function refusedInvite(failure: unknown): InviteOutcome {
   if (apiStatus(failure) === 404) return 'gone';
-  if (leftInDoubt(failure)) return 'failed';
+  if (mayHaveSucceeded(failure)) return 'failed';
   const typed = typedRefusal<InviteOutcome>(failure, {
     own_invite: 'own',
     invite_taken: 'taken',

@@ -1,6 +1,6 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
+import { glanceAt, remarkFor } from '@/features/assistant/rules/remarks';
 import { refusedInvite } from '@/features/rewards/rules/invites';
-import { glanceAt, remarkFor } from '@/features/rewards/rules/remarks';
 import { spinAt, spinFlaps } from '@/features/rewards/rules/spin';
 import { firstGain, isCheered, readBook, startingAnew } from '@/features/rewards/rules/stamps';
 

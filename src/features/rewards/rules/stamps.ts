@@ -1,5 +1,5 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
-import { readJson } from '@/core/readJson';
+import { readJson } from '@/core/server/readJson';
 
 /** A longer card is drawn as a bar. */
 export const STAMPS_DRAWN = 10;

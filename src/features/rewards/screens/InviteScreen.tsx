@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { useInviteLink } from '@/features/rewards/model/useInviteLink';
 import { inviteNotice } from '@/features/rewards/rules/invites';

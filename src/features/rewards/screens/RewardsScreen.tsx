@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { ChallengesPanel } from '@/features/rewards/parts/ChallengesPanel';
 import { CoinsPanel } from '@/features/rewards/parts/CoinsPanel';

@@ -1,7 +1,7 @@
 import StoreIcon from 'lucide-react-native/icons/store';
 
 import type { Store } from '@/api/types/store';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Press } from '@/design/buttons/Press';
 import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';

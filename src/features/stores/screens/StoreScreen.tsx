@@ -5,8 +5,8 @@ import { useState } from 'react';
 
 import { useGetStore } from '@/api/catalogue/catalogue';
 import { useProductFeed } from '@/api/useProductFeed';
-import { apiStatus } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
 import { storeWash } from '@/design/tokens/washes';
 import { VStack } from '@/design/VStack';
 import { shopRows } from '@/features/cards/parts/productRows';

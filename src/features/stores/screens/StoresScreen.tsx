@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { useListStores } from '@/api/catalogue/catalogue';
 import type { Store } from '@/api/types/store';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';
 import type { RowsModel } from '@/design/rows/RowList';

@@ -1,7 +1,7 @@
 import type { CoverageArea } from '@/api/types/coverageArea';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';

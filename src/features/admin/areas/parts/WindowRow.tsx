@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import { slotHolds, type WindowSlot } from '@/features/admin/areas/rules/windowSlots';

@@ -1,14 +1,14 @@
 import type { AreaFields } from '@/api/types/areaFields';
 import type { CoverageArea } from '@/api/types/coverageArea';
 import type { GeoPoint } from '@/core/geo';
-import { keysUnder } from '@/core/keysUnder';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { FEWEST_CORNERS, pointsOf, shapeOf } from '@/features/admin/areas/rules/outline';
 
 /** As it is typed and drawn. */
 export type AreaDraft = { name: string; timezone: string; position: string; points: GeoPoint[] };
 
 /** An area decides what is delivered to, and when. */
-export const movedByTheAreas = keysUnder('/api/admin/areas', '/api/config');
+export const areaQueries = queriesUnder('/api/admin/areas', '/api/config');
 
 const USUAL_POSITION = 100;
 

@@ -1,5 +1,5 @@
 import type { GeoPoint } from '@/core/geo';
-import { readJson } from '@/core/readJson';
+import { readJson } from '@/core/server/readJson';
 
 export const FEWEST_CORNERS = 3;
 

@@ -1,6 +1,6 @@
 import type { AreaWindow } from '@/api/types/areaWindow';
 import { DeliveryWindow } from '@/api/types/deliveryWindow';
-import { isClock, shortClock } from '@/core/dates';
+import { isClock, shortClock } from '@/core/format/dates';
 
 /** A row of the windows' editor, its clocks as they are typed. */
 export type WindowSlot = { kind: DeliveryWindow; on: boolean; cutoff: string; starts: string; ends: string };

@@ -1,10 +1,10 @@
 import History from 'lucide-react-native/icons/history';
 
 import { useListClosedRoutes } from '@/api/admin-routes/admin-routes';
-import { formatDate, formatTime } from '@/core/dates';
+import { formatDate, formatTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { useDatedFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

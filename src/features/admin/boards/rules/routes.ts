@@ -3,10 +3,10 @@ import type { LiveRoute } from '@/api/types/liveRoute';
 import type { RouteCash } from '@/api/types/routeCash';
 import type { RouteStop } from '@/api/types/routeStop';
 import type { WalkedStop } from '@/api/types/walkedStop';
-import { formatTime } from '@/core/dates';
+import { formatTime } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { PLACE_TONES, type Placemark, pointOf } from '@/core/geo';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { collectsCash } from '@/features/courier/rules/route';
 import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 

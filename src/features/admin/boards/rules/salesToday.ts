@@ -1,6 +1,6 @@
 import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { PaymentMethod } from '@/api/types/paymentMethod';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** A chart of nothing but zeros still has a scale. */
 export const chartTop = (values: number[]) => Math.max(1, ...values);

@@ -5,9 +5,9 @@ import Play from 'lucide-react-native/icons/play';
 import RouteIcon from 'lucide-react-native/icons/route';
 
 import { useGetClosedRoute } from '@/api/admin-routes/admin-routes';
-import { formatDate, formatTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDate, formatTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { FailedStops } from '@/features/admin/boards/parts/RouteHistory';

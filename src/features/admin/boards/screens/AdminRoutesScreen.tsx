@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { LiveRoutes } from '@/features/admin/boards/parts/LiveRoutes';
 import { RouteHistory } from '@/features/admin/boards/parts/RouteHistory';
 import { Screen } from '@/shell/frame/Screen';

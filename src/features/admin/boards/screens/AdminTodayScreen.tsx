@@ -1,9 +1,9 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 
 import { useReadAdminDay } from '@/api/admin-orders/admin-orders';
-import { formatMoney } from '@/core/money';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Tiles } from '@/features/admin/boards/parts/Tiles';

@@ -9,8 +9,8 @@ import {
 } from '@/api/admin-catalogue/admin-catalogue';
 import { createAdminCategoryBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelCategory } from '@/api/types/panelCategory';
-import { keysUnder } from '@/core/keysUnder';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { categoriesListed, type CategorySort } from '@/features/admin/catalogue/rules/categories';
 import { standardRateId } from '@/features/invoicing/rules/vatRates';
 import { useEditor } from '@/ui/model/useEditor';
@@ -22,7 +22,7 @@ type CategoryDraft = Pick<PanelCategory, 'name' | 'slug' | 'commission_pct' | 'p
   vat_rate_id: string | null;
 };
 
-export const movedByACategory = keysUnder('/api/admin/categories');
+export const categoryQueries = queriesUnder('/api/admin/categories');
 
 const BLANK = { name: '', slug: '', commission_pct: '10.00', position: 0, active: true };
 
@@ -41,10 +41,10 @@ export function useCategories() {
     draftOf: (row: PanelCategory | null) => draftOf(row ?? { ...BLANK, vat_rate_id: standardRateId(rates) }),
     create: (body) => createAdminCategory(body),
     update: ({ id }, changes) => updateAdminCategory(id, changes),
-    moves: movedByACategory,
+    invalidates: categoryQueries,
     failure: [t('state.error'), { byStatus: { 409: t('admin:categories.slugTaken') } }],
   });
-  const removal = useRemoval(({ id }: PanelCategory) => deleteAdminCategory(id), movedByACategory, {
+  const removal = useRemoval(({ id }: PanelCategory) => deleteAdminCategory(id), categoryQueries, {
     409: t('admin:categories.holdsProducts'),
   });
 

@@ -2,13 +2,13 @@ import { useState } from 'react';
 
 import { getAdminProduct, updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
+import { useTranslation } from '@/core/format/translation';
+import { priceProblem } from '@/core/format/typedMoney';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
-import { priceProblem } from '@/core/typedMoney';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
-import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
-import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
-import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
+import { productQueries } from '@/features/admin/catalogue/rules/staffProducts';
+import { usePriceChange } from '@/features/productEditor/model/usePriceChange';
+import { struckPrice } from '@/features/productEditor/rules/offers';
 
 export type OffersDesk = ReturnType<typeof useOffersDesk>;
 export type Pricing = ReturnType<typeof usePricing>;
@@ -75,8 +75,8 @@ function usePriceDialog(done: string) {
   return usePriceChange<AdminOfferRow>({
     read: (productId) => getAdminProduct(productId),
     write: (variantId, changes) => updateAdminVariant(variantId, changes),
-    moves: movedByAProduct,
+    invalidates: productQueries,
     failed: t('admin:offers.failed'),
-    done,
+    toast: done,
   });
 }

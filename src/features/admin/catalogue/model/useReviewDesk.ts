@@ -5,7 +5,7 @@ import { setAdminReviewVisibility, useListAdminReviews } from '@/api/reviews/rev
 import type { PanelReview } from '@/api/types/panelReview';
 import { useListFilters } from '@/core/lists';
 import type { ReviewSide } from '@/features/admin/catalogue/rules/reviewSides';
-import { movedByAReview } from '@/features/orders/rules/movedKeys';
+import { reviewQueries } from '@/features/orders/rules/orderQueries';
 import { useChange } from '@/ui/model/useChange';
 
 /** Everybody's reviews, for those who may hide them. */
@@ -14,7 +14,7 @@ export function useReviewDesk() {
   const [side, setSide] = useState<ReviewSide>('all');
   const hidden = side === 'all' ? undefined : side === 'hidden';
   const reviews = useListAdminReviews({ ...filters.params, hidden }, { query: { placeholderData: keepPreviousData } });
-  const change = useChange(movedByAReview);
+  const change = useChange(reviewQueries);
 
   return {
     filters,

@@ -11,8 +11,8 @@ import {
 } from '@/api/admin-catalogue/admin-catalogue';
 import { addAdminVariantBody } from '@/api/admin-catalogue/admin-catalogue.zod';
 import type { PanelVariant } from '@/api/types/panelVariant';
-import { movedByAProduct } from '@/features/admin/catalogue/rules/staffProducts';
-import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
+import { productQueries } from '@/features/admin/catalogue/rules/staffProducts';
+import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/productEditor/rules/editor';
 
 /** The editor's way to one of our own products. */
 export function useStaffEditorSide(productId: string) {
@@ -23,7 +23,7 @@ export function useStaffEditorSide(productId: string) {
 }
 
 const WRITES: Omit<ProductEditorSide<PanelVariant>, 'product' | 'images'> = {
-  moves: movedByAProduct,
+  invalidates: productQueries,
   attach: (productId, upload) => attachAdminImage(productId, upload),
   reorder: (productId, order) => reorderAdminImages(productId, order),
   detach: (productImageId) => detachAdminImage(productImageId),

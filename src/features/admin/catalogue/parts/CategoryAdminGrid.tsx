@@ -6,8 +6,8 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { useListCategories } from '@/api/catalogue/catalogue';
 import type { PanelCategory } from '@/api/types/panelCategory';
-import { formatNumber, formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber, formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { Categories } from '@/features/admin/catalogue/model/useCategories';
 import { SlugField } from '@/features/admin/catalogue/parts/SlugField';
 import { vatRateOptions } from '@/features/invoicing/rules/vatRates';

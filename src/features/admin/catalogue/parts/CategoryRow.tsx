@@ -1,8 +1,8 @@
 import type { PanelCategory } from '@/api/types/panelCategory';
 import type { VatRate } from '@/api/types/vatRate';
-import { formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ListRow } from '@/design/rows/ListRow';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

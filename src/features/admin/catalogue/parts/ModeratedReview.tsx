@@ -2,8 +2,8 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 
 import type { PanelReview } from '@/api/types/panelReview';
-import { formatDate } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 
 import type { PanelCategory } from '@/api/types/panelCategory';
 import type { VatRate } from '@/api/types/vatRate';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import type { StaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { SlugField } from '@/features/admin/catalogue/parts/SlugField';

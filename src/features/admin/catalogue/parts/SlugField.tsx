@@ -1,7 +1,7 @@
 import type { FieldPathByValue, FieldValues } from 'react-hook-form';
 
-import { useTranslation } from '@/core/translation';
-import { slugTyped } from '@/features/vendor/catalogue/rules/slugs';
+import { useTranslation } from '@/core/format/translation';
+import { slugTyped } from '@/features/productEditor/rules/slugs';
 import { TextEntry } from '@/ui/fields/Entries';
 import type { Fields } from '@/ui/model/useEditor';
 

@@ -4,11 +4,11 @@ import { useState } from 'react';
 
 import { useListAdminStockMovements } from '@/api/admin-stock/admin-stock';
 import type { StockMovement } from '@/api/types/stockMovement';
-import { formatDateTime } from '@/core/dates';
+import { formatDateTime } from '@/core/format/dates';
+import { formatChange } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { pageSteps } from '@/core/lists';
-import { formatChange } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';

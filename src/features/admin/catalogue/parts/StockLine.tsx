@@ -2,8 +2,8 @@ import History from 'lucide-react-native/icons/history';
 import PackagePlus from 'lucide-react-native/icons/package-plus';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';

@@ -1,8 +1,8 @@
 import type { Category } from '@/api/types/category';
 import type { PanelCategory } from '@/api/types/panelCategory';
+import { compareText } from '@/core/format/locale';
+import { mentions } from '@/core/format/mentions';
 import type { SortDirection } from '@/core/lists';
-import { compareText } from '@/core/locale';
-import { mentions } from '@/core/mentions';
 
 const CATEGORY_SORTS = ['name', 'slug', 'commission_pct', 'product_count'] as const;
 

@@ -1,8 +1,8 @@
 import type { OfferProduct } from '@/api/types/offerProduct';
 import type { PanelProduct } from '@/api/types/panelProduct';
-import type { Translate } from '@/core/translation';
-import { priceOf } from '@/core/typedMoney';
-import { type OfferLine, offerLines, type PricedVariant } from '@/features/vendor/catalogue/rules/offers';
+import type { Translate } from '@/core/format/translation';
+import { priceOf } from '@/core/format/typedMoney';
+import { type OfferLine, offerLines, type PricedVariant } from '@/features/productEditor/rules/offers';
 
 export type OfferScope = 'everywhere' | 'ours';
 

@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 export type ReviewSide = ReturnType<typeof reviewSides>[number]['key'];
 

@@ -1,6 +1,6 @@
-import type { Translate } from '@/core/translation';
-import type { ProductEditorCopy } from '@/features/vendor/catalogue/rules/editor';
-import { editorCopy } from '@/features/vendor/catalogue/rules/editorCopy';
+import type { Translate } from '@/core/format/translation';
+import type { ProductEditorCopy } from '@/features/productEditor/rules/editor';
+import { editorCopy } from '@/features/productEditor/rules/editorCopy';
 
 export const staffEditorCopy = (t: Translate): ProductEditorCopy => ({
   ...editorCopy(t, 'admin'),

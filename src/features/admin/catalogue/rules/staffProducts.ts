@@ -1,5 +1,5 @@
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 type Switched = { active: boolean; variants: readonly unknown[] };
 
@@ -9,7 +9,7 @@ export function productSwitchLabel(t: Translate, { active, variants }: Switched)
 }
 
 /** The staff's lists of products, each product, and all that hangs under one. */
-export const movedByAProduct = keysUnder(
+export const productQueries = queriesUnder(
   '/api/admin/products',
   '/api/admin/offers',
   '/api/admin/stock',

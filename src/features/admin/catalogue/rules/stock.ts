@@ -1,6 +1,6 @@
 import type { LowStockLine } from '@/api/types/lowStockLine';
 import type { PanelProduct } from '@/api/types/panelProduct';
-import { mentions } from '@/core/mentions';
+import { mentions } from '@/core/format/mentions';
 
 export type StockView = 'low' | 'all';
 

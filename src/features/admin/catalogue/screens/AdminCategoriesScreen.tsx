@@ -3,21 +3,21 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 
 import { importAdminCategories } from '@/api/admin-catalogue/admin-catalogue';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { type Categories, movedByACategory, useCategories } from '@/features/admin/catalogue/model/useCategories';
+import { type Categories, categoryQueries, useCategories } from '@/features/admin/catalogue/model/useCategories';
 import { CategoryAdminGrid, CategoryAdminGridSkeleton } from '@/features/admin/catalogue/parts/CategoryAdminGrid';
 import { CategoryForm } from '@/features/admin/catalogue/parts/CategoryForm';
 import { CategoryRow } from '@/features/admin/catalogue/parts/CategoryRow';
 import { categoriesShelved } from '@/features/admin/catalogue/rules/categories';
-import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
-import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
-import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
-import { CATEGORY_SHEET_COLUMNS } from '@/features/vendor/catalogue/rules/sheets';
+import { SheetButton } from '@/features/productEditor/parts/SheetButton';
+import { SheetModal } from '@/features/productEditor/parts/SheetModal';
+import { SortBar } from '@/features/productEditor/parts/SortBar';
+import { CATEGORY_SHEET_COLUMNS } from '@/features/productEditor/rules/sheets';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -88,7 +88,7 @@ export function AdminCategoriesScreen({ onOpenProducts, ...place }: ScreenPlace 
         templatePath="/api/admin/categories/template"
         upload={(file) => importAdminCategories({ file })}
         summary={(report) => t('sheets:doneCategories', { count: report.categories })}
-        moves={movedByACategory}
+        invalidates={categoryQueries}
       />
     </Screen>
   );

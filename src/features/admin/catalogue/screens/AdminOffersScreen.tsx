@@ -2,8 +2,8 @@ import Lock from 'lucide-react-native/icons/lock';
 import Store from 'lucide-react-native/icons/store';
 import Tag from 'lucide-react-native/icons/tag';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { RowGroup } from '@/design/rows/RowGroup';
@@ -18,10 +18,10 @@ import {
   usePricing,
 } from '@/features/admin/catalogue/model/useOffersDesk';
 import { type AdminOfferRow, offerStrikes } from '@/features/admin/catalogue/rules/offerRows';
-import { EndOfferModal } from '@/features/vendor/catalogue/parts/EndOfferModal';
-import { OfferPrice } from '@/features/vendor/catalogue/parts/OfferPrice';
-import { OfferRow } from '@/features/vendor/catalogue/parts/OfferRow';
-import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
+import { EndOfferModal } from '@/features/productEditor/parts/EndOfferModal';
+import { OfferPrice } from '@/features/productEditor/parts/OfferPrice';
+import { OfferRow } from '@/features/productEditor/parts/OfferRow';
+import { struckPrice } from '@/features/productEditor/rules/offers';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';

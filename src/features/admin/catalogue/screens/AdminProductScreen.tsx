@@ -1,8 +1,8 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { useStaffEditorSide } from '@/features/admin/catalogue/model/useStaffEditorSide';
 import { staffEditorCopy } from '@/features/admin/catalogue/rules/staffEditorCopy';
-import { ProductEditor } from '@/features/vendor/catalogue/parts/ProductEditor';
+import { ProductEditor } from '@/features/productEditor/parts/ProductEditor';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 

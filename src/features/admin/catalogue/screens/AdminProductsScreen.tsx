@@ -8,21 +8,21 @@ import {
   useListAdminVatRates,
 } from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useProducts } from '@/features/admin/catalogue/model/useProducts';
 import { useStaffProductForm } from '@/features/admin/catalogue/model/useStaffProductForm';
 import { ProductForm } from '@/features/admin/catalogue/parts/ProductForm';
-import { movedByAProduct, productSwitchLabel } from '@/features/admin/catalogue/rules/staffProducts';
+import { productQueries, productSwitchLabel } from '@/features/admin/catalogue/rules/staffProducts';
 import { shelfName } from '@/features/catalogue/rules/shelfName';
-import { ProductRow } from '@/features/vendor/catalogue/parts/ProductRow';
-import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
-import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
-import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
-import { PLATFORM_SHEET_COLUMNS, productsImported } from '@/features/vendor/catalogue/rules/sheets';
+import { ProductRow } from '@/features/productEditor/parts/ProductRow';
+import { SheetButton } from '@/features/productEditor/parts/SheetButton';
+import { SheetModal } from '@/features/productEditor/parts/SheetModal';
+import { SortBar } from '@/features/productEditor/parts/SortBar';
+import { PLATFORM_SHEET_COLUMNS, productsImported } from '@/features/productEditor/rules/sheets';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -129,7 +129,7 @@ export function AdminProductsScreen({ shelf, onOpen, onAllCategories, ...place }
         templatePath="/api/admin/products/template"
         upload={(file) => importAdminProducts({ file })}
         summary={(report) => productsImported(t, report)}
-        moves={movedByAProduct}
+        invalidates={productQueries}
       />
     </Screen>
   );

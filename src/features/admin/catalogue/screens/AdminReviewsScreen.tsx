@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
 import type { PanelReview } from '@/api/types/panelReview';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { useReviewDesk } from '@/features/admin/catalogue/model/useReviewDesk';
 import { ModeratedReview } from '@/features/admin/catalogue/parts/ModeratedReview';

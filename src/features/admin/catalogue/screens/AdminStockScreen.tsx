@@ -1,7 +1,7 @@
 import Boxes from 'lucide-react-native/icons/boxes';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { groupRows } from '@/design/rows/groupRows';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';

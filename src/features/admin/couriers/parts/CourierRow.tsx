@@ -4,8 +4,8 @@ import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { useState } from 'react';
 
 import type { CourierAccount } from '@/api/types/courierAccount';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { Caption } from '@/design/Caption';

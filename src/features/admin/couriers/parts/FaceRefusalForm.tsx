@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';
 import { FormModal } from '@/ui/dialogs/FormModal';

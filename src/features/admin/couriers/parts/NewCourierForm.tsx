@@ -1,5 +1,5 @@
-import { cleanPhoneInput } from '@/core/phones';
-import { useTranslation } from '@/core/translation';
+import { cleanPhoneInput } from '@/core/format/phones';
+import { useTranslation } from '@/core/format/translation';
 import type { Couriers } from '@/features/admin/couriers/model/useCouriers';
 import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';
 import { FormField } from '@/ui/fields/FormField';

@@ -2,7 +2,7 @@ import Bike from 'lucide-react-native/icons/bike';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 
 import type { CourierAccount } from '@/api/types/courierAccount';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { groupRows } from '@/design/rows/groupRows';
 import { Text } from '@/design/Text';

@@ -1,14 +1,10 @@
-import {
-  readInvoicingIssuer,
-  useReadInvoicingIssuer,
-  writeInvoicingIssuer,
-} from '@/api/invoicing-issuer/invoicing-issuer';
+import { useReadInvoicingIssuer, writeInvoicingIssuer } from '@/api/invoicing-issuer/invoicing-issuer';
 import { writeInvoicingIssuerBody } from '@/api/invoicing-issuer/invoicing-issuer.zod';
 import type { IssuerFields } from '@/api/types/issuerFields';
-import { apiStatus } from '@/core/failure';
+import { useTranslation } from '@/core/format/translation';
+import { apiStatus } from '@/core/server/failure';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { movedByInvoicing } from '@/features/invoicing/rules/documentList';
+import { invoicingQueries } from '@/features/invoicing/rules/documentList';
 import { invoicingFailures } from '@/features/invoicing/rules/failures';
 import { issuerFacts } from '@/features/invoicing/rules/issuer';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
@@ -39,11 +35,10 @@ export function useIssuer() {
   const form = useEditor({
     schema: writeInvoicingIssuerBody,
     draftOf: issuerDraft,
-    now: missing ? undefined : () => readInvoicingIssuer(),
     update: (_, __, fields) => writeInvoicingIssuer(fields),
-    moves: movedByInvoicing,
+    invalidates: invoicingQueries,
     failure: invoicingFailures(t, 'issuer'),
-    done: t('invoicing:issuer.saved'),
+    toast: t('invoicing:issuer.saved'),
   });
 
   return {

@@ -3,10 +3,10 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
 import { useListInvoicingDocuments } from '@/api/invoicing/invoicing';
 import type { DocumentRow } from '@/api/types/documentRow';
-import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';

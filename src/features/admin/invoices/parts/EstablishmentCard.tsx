@@ -3,8 +3,8 @@ import Plus from 'lucide-react-native/icons/plus';
 
 import type { EmissionPoint } from '@/api/types/emissionPoint';
 import type { Establishment } from '@/api/types/establishment';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -1,7 +1,7 @@
 import Building from 'lucide-react-native/icons/building-2';
 import Pencil from 'lucide-react-native/icons/pencil';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useIssuer } from '@/features/admin/invoices/model/useIssuer';
 import { IssuerForm } from '@/features/admin/invoices/parts/IssuerForm';

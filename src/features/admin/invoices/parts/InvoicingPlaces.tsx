@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import Store from 'lucide-react-native/icons/store';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { usePlaces } from '@/features/admin/invoices/model/usePlaces';

@@ -3,9 +3,9 @@ import Signature from 'lucide-react-native/icons/signature';
 
 import { useReadInvoicingStatus } from '@/api/invoicing/invoicing';
 import type { InvoicingStatus } from '@/api/types/invoicingStatus';
-import { formatDate } from '@/core/dates';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { useWashes } from '@/design/theme/useWashes';

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { IssuerDesk } from '@/features/admin/invoices/model/useIssuer';
 import { regimeOptions } from '@/features/invoicing/rules/issuer';
 import { FormModal } from '@/ui/dialogs/FormModal';

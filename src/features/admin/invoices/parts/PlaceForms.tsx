@@ -1,7 +1,7 @@
 import type { FieldPath } from 'react-hook-form';
 
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Text } from '@/design/Text';
 import type { Places } from '@/features/admin/invoices/model/usePlaces';
 import { channelOptions, establishmentTitle, kindOptions, pointTitle } from '@/features/invoicing/rules/issuer';

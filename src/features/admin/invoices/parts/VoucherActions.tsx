@@ -5,7 +5,7 @@ import Send from 'lucide-react-native/icons/send';
 import UserRoundPen from 'lucide-react-native/icons/user-round-pen';
 
 import type { Voucher } from '@/api/types/voucher';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton, type ActionButtonProps } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import type { VoucherDesk } from '@/features/admin/invoices/model/useVoucherDesk';

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { VoucherDesk } from '@/features/admin/invoices/model/useVoucherDesk';
 import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

@@ -6,8 +6,8 @@ import Server from 'lucide-react-native/icons/server';
 import UserRound from 'lucide-react-native/icons/user-round';
 
 import type { ElectronicDocument } from '@/api/types/electronicDocument';
-import { formatDate, formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDate, formatDateTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import { INK } from '@/design/tokens/tones';
 import { VStack } from '@/design/VStack';

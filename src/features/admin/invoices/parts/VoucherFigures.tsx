@@ -2,8 +2,8 @@ import List from 'lucide-react-native/icons/list';
 import Wallet from 'lucide-react-native/icons/wallet';
 
 import type { ElectronicDocument } from '@/api/types/electronicDocument';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';

@@ -3,8 +3,8 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
 import type { ElectronicDocument } from '@/api/types/electronicDocument';
 import type { SriMessage } from '@/api/types/sriMessage';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

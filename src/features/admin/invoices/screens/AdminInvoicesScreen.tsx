@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { Documents } from '@/features/admin/invoices/parts/Documents';
 import { InvoicingIssuer } from '@/features/admin/invoices/parts/InvoicingIssuer';

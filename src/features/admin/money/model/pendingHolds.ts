@@ -1,5 +1,5 @@
 import type { PendingStore } from '@/api/types/pendingStore';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { holdBadge, type ToneBadge } from '@/ui/model/badges';
 
 /** What keeps orders of a store from being paid, and how many. */

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { useReadAdminPendingSettlement } from '@/api/admin-settlements/admin-settlements';
-import { calendarDay } from '@/core/dates';
+import { calendarDay } from '@/core/format/dates';
 import { usePeriodClosing } from '@/features/admin/money/model/usePeriodClosing';
 
 import { recordPartInvoice } from '../../../../../backend/books/settlements';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/api/admin-reports/admin-reports';
+import { useTranslation } from '@/core/format/translation';
 import { type InstantWindow, periodWindow } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
-import { useFailure } from '@/core/useFailure';
+import { useFailure } from '@/core/server/useFailure';
 import { salesSheetName } from '@/features/admin/money/rules/salesReport';
 import type { EARNING_PERIODS } from '@/features/vendor/money/rules/settlements';
 import { downloadFile } from '@/ui/model/downloadFile';

@@ -1,5 +1,5 @@
 import type { BestSellerLine } from '@/api/types/bestSellerLine';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

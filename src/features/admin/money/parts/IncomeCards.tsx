@@ -3,9 +3,9 @@ import Handshake from 'lucide-react-native/icons/handshake';
 import Store from 'lucide-react-native/icons/store';
 
 import type { SalesReport } from '@/api/types/salesReport';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

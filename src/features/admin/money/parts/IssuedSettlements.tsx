@@ -1,6 +1,6 @@
 import type { SettlementSummary } from '@/api/types/settlementSummary';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';

@@ -2,8 +2,8 @@ import CalendarRange from 'lucide-react-native/icons/calendar-range';
 import { View } from 'react-native';
 
 import type { PendingSettlement } from '@/api/types/pendingSettlement';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';

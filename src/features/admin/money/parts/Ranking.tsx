@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import type { BestSellerLine } from '@/api/types/bestSellerLine';
 import type { BestSellers } from '@/api/types/bestSellers';
-import { formatMoney } from '@/core/money';
-import { formatNumber, formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber, formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -3,7 +3,7 @@ import Paperclip from 'lucide-react-native/icons/paperclip';
 import Receipt from 'lucide-react-native/icons/receipt';
 
 import type { Settlement } from '@/api/types/settlement';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

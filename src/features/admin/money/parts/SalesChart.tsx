@@ -1,7 +1,7 @@
 import type { SalesDay } from '@/api/types/salesDay';
-import { formatDayMonth } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDayMonth } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { SOLID } from '@/design/tokens/tones';
 import { type ChartColumn, ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
 import { chartTop } from '@/features/admin/boards/rules/salesToday';

@@ -2,11 +2,11 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { type Translate, useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import type { InstantWindow } from '@/core/lists';
-import { formatMoney } from '@/core/money';
-import { type Translate, useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
 import { stackRows } from '@/design/rows/stackRows';

@@ -1,4 +1,4 @@
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { entering, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';
 import { settlementPeriod } from '@/features/vendor/money/rules/settlements';
 

@@ -1,14 +1,14 @@
 import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
 import type { PendingStore } from '@/api/types/pendingStore';
-import { atMidnight, calendarDay, weekdayOf } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
+import { atMidnight, calendarDay, weekdayOf } from '@/core/format/dates';
+import { fromCents, toCents } from '@/core/format/money';
 import { type DayRange, dayRangeWindow, type InstantWindow, rangeHolds } from '@/core/lists';
-import { fromCents, toCents } from '@/core/money';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 type Waiting = Pick<PendingSlice, 'delivered_at' | 'hold'>;
 
-export const movedByASettlement = keysUnder(
+export const settlementQueries = queriesUnder(
   '/api/vendor/settlements',
   '/api/vendor/suborders',
   '/api/admin/settlements',

@@ -1,8 +1,8 @@
 import type { BestSellerLine } from '@/api/types/bestSellerLine';
 import type { BestSellerPeriod } from '@/api/types/bestSellerPeriod';
-import { formatMonthYear } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import type { Translate } from '@/core/translation';
+import { formatMonthYear } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import type { Translate } from '@/core/format/translation';
 
 const CHARTED = 10;
 const PODIUM = 3;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useReadAdminBestSellers } from '@/api/admin-reports/admin-reports';
 import { BestSellerPeriod } from '@/api/types/bestSellerPeriod';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { Ranking } from '@/features/admin/money/parts/Ranking';
 import {

@@ -2,8 +2,8 @@ import ChartColumn from 'lucide-react-native/icons/chart-column';
 import Download from 'lucide-react-native/icons/download';
 
 import type { SalesReport } from '@/api/types/salesReport';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { VStack } from '@/design/VStack';

@@ -3,11 +3,11 @@ import HandCoins from 'lucide-react-native/icons/hand-coins';
 
 import { useGetAdminSettlement } from '@/api/admin-settlements/admin-settlements';
 import type { Settlement } from '@/api/types/settlement';
-import { formatDateTime } from '@/core/dates';
-import { formatMoney } from '@/core/money';
+import { formatDateTime } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { type Translate, useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { useSession } from '@/core/session/SessionProvider';
-import { type Translate, useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useSettlementPayment } from '@/features/admin/money/model/useSettlementPayment';
 import { ReceiptPanel } from '@/features/admin/money/parts/ReceiptPanel';

@@ -4,8 +4,8 @@ import { useState } from 'react';
 
 import { useListAdminPendingSettlements, useListAdminSettlements } from '@/api/admin-settlements/admin-settlements';
 import { SettlementStatus } from '@/api/types/settlementStatus';
+import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { IssuedSettlements } from '@/features/admin/money/parts/IssuedSettlements';
 import { payableRows } from '@/features/admin/money/parts/payableRows';

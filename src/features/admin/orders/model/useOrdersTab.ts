@@ -5,8 +5,8 @@ import {
   useListAdminOrderStores,
   useListStoreCancellations,
 } from '@/api/admin-orders/admin-orders';
+import { useTranslation } from '@/core/format/translation';
 import { useDayRange, useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import {
   adminOrderFilters,
   type AdminOrderFilterValues,

@@ -1,9 +1,9 @@
 import { getAdminOrder, giveUpAdminOrder, redeliverAdminOrder } from '@/api/admin-orders/admin-orders';
 import type { FailedAttempt } from '@/api/types/failedAttempt';
-import { OUTDATED, outdated } from '@/core/failure';
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { OUTDATED, outdated } from '@/core/server/failure';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
@@ -47,7 +47,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
       return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
     },
     shows: (order) => (again ? !order.attempt && windowOf(order) === form.choice : order.status === 'cancelled'),
-    done: t(`admin:orders.decide.${decision}Done`),
+    toast: t(`admin:orders.decide.${decision}Done`),
   };
   const owed = givesMoneyBack(attempt)
     ? t('admin:orders.decide.refund', { amount: formatMoney(attempt.refund, currency) })

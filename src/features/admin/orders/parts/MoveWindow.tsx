@@ -1,8 +1,8 @@
 import { moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
-import { outdated } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
+import { outdated } from '@/core/server/failure';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
@@ -30,7 +30,7 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
     // It may have been in that window before, but not with this note.
     shows: (order, note) => windowOf(order) === form.choice && order.events.some((event) => event.note === note),
     // The area that it goes to may have another cut-off, and so another day.
-    done: ({ delivery_window, delivery_date }) =>
+    toast: ({ delivery_window, delivery_date }) =>
       joined(t('admin:orders.move.moveDone'), delivery_date && redeliveryLabel(t, { delivery_window, delivery_date })),
   };
   return (

@@ -3,8 +3,8 @@ import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import { rangeLabel } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import type { OrdersTab } from '@/features/admin/orders/model/useOrdersTab';

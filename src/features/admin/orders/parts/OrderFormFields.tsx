@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import type { OrderForm } from '@/features/admin/orders/model/useOrderChange';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';

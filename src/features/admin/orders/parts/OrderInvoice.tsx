@@ -5,8 +5,8 @@ import UserIcon from 'lucide-react-native/icons/user';
 import { recordAdminOrderInvoice } from '@/api/admin-orders/admin-orders';
 import { recordAdminOrderInvoiceBody } from '@/api/admin-orders/admin-orders.zod';
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Caption } from '@/design/Caption';
 import { VStack } from '@/design/VStack';
 import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
@@ -58,7 +58,7 @@ function NumberEntry({ order: { order_id } }: Props) {
     shows: ({ invoice_number }, typed) => invoice_number === typed,
     refused: t('admin:orders.invoice.refused'),
     failed: t('admin:orders.invoice.failed'),
-    done: t('admin:orders.invoice.saveDone'),
+    toast: t('admin:orders.invoice.saveDone'),
   });
   return (
     <FieldAction

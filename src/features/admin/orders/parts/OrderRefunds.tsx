@@ -3,10 +3,10 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import { settleAdminOrderRefund } from '@/api/admin-orders/admin-orders';
 import type { PaymentRefund } from '@/api/types/paymentRefund';
-import { formatDayMonth } from '@/core/dates';
+import { formatDayMonth } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -46,7 +46,7 @@ function Refund({ orderId, refund, currency }: Props & { refund: PaymentRefund }
       payment.refunds.some((one) => one.payment_refund_id === id && one.reference === typed),
     refused: t('admin:orders.refunds.refused'),
     failed: t('admin:orders.refunds.failed'),
-    done: t('admin:orders.refunds.settleDone'),
+    toast: t('admin:orders.refunds.settleDone'),
   });
 
   return (

@@ -1,10 +1,10 @@
 import type { AdminOrderRow } from '@/api/types/adminOrderRow';
 import type { StoreCancellation } from '@/api/types/storeCancellation';
-import { formatDateTime, formatTime } from '@/core/dates';
-import { useNumberingPlans } from '@/core/loadNumberingPlans';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { formatList, joined } from '@/core/wording';
+import { formatDateTime, formatTime } from '@/core/format/dates';
+import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { formatList, joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';

@@ -2,15 +2,15 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
 import { issueOrderInvoice, listInvoicingDocuments, useListInvoicingDocuments } from '@/api/invoicing/invoicing';
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { useBuyerDraft } from '@/features/invoicing/model/useBuyerDraft';
 import { useInvoicingDialog } from '@/features/invoicing/model/useInvoicingDialog';
 import { BillingFields } from '@/features/invoicing/parts/BillingFields';
 import { VoucherRow } from '@/features/invoicing/parts/VoucherRow';
-import { movedByInvoicing, orderInvoiceOwed } from '@/features/invoicing/rules/documentList';
+import { invoicingQueries, orderInvoiceOwed } from '@/features/invoicing/rules/documentList';
 import { documentFile } from '@/features/invoicing/rules/panelFiles';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { FormModal } from '@/ui/dialogs/FormModal';
@@ -26,7 +26,7 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
   const vouchers = list.data?.items;
   const buyer = useBuyerDraft(order);
   const dialog = useInvoicingDialog<'issue'>('issue');
-  const change = useChange(movedByInvoicing);
+  const change = useChange(invoicingQueries);
   const label = t('invoicing:actions.issue');
 
   const open = () => {
@@ -39,8 +39,8 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
       await dialog.send(() =>
         change({
           send: () => issueOrderInvoice(order_id, buyer.body()).catch(buyer.heed),
-          find: isIssued,
-          done: t('invoicing:actions.issued'),
+          ifUnanswered: isIssued,
+          toast: t('invoicing:actions.issued'),
         }),
       );
   };

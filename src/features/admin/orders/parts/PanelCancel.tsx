@@ -1,6 +1,6 @@
 import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin-orders/admin-orders';
 import { useListCustomerCancelReasons } from '@/api/orders/orders';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField } from '@/features/admin/orders/parts/OrderFormFields';
@@ -21,7 +21,7 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
     },
     shows: (order) =>
       (order.suborders.find(({ suborder_id }) => suborder_id === part?.suborderId) ?? order).status === 'cancelled',
-    done: part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone'),
+    toast: part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone'),
   };
 
   return (

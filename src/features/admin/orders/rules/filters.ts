@@ -4,7 +4,7 @@ import { OrderStatus } from '@/api/types/orderStatus';
 import type { OrderStore } from '@/api/types/orderStore';
 import { PaymentMethod } from '@/api/types/paymentMethod';
 import { SuborderStatus } from '@/api/types/suborderStatus';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
 export const NO_ADMIN_ORDER_FILTERS = {

@@ -2,8 +2,8 @@ import Package from 'lucide-react-native/icons/package';
 import PackageX from 'lucide-react-native/icons/package-x';
 import type { ReactNode } from 'react';
 
-import { underDays } from '@/core/dayGroups';
-import { useTranslation } from '@/core/translation';
+import { underDays } from '@/core/format/dayGroups';
+import { useTranslation } from '@/core/format/translation';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useOrdersTab } from '@/features/admin/orders/model/useOrdersTab';

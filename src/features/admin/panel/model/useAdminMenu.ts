@@ -23,8 +23,8 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import Users from 'lucide-react-native/icons/users';
 import Wallet from 'lucide-react-native/icons/wallet';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { type AdminSectionKey, type MenuCounts, sectionEntries } from '@/shell/tabs/adminSections';
 

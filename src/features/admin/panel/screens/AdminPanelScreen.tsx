@@ -1,5 +1,5 @@
 import { blocksOf } from '@/core/arrays';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { HubMenu } from '@/design/rows/HubMenu';
 import { useAdminMenu } from '@/features/admin/panel/model/useAdminMenu';
 import { useMenuCounts } from '@/features/admin/panel/model/useMenuCounts';

@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 
 import { ChallengeKind } from '@/api/types/challengeKind';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
 import { type ChallengeDraft, challengeKindDraft } from '@/features/admin/promotions/rules/promoDrafts';

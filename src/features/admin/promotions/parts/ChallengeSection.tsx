@@ -14,9 +14,9 @@ import { createAdminChallengeBody } from '@/api/storefront-challenges/storefront
 import type { Challenge } from '@/api/types/challenge';
 import type { ChallengePrize } from '@/api/types/challengePrize';
 import { rowAdded } from '@/core/arrays';
-import { formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDateTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
@@ -32,7 +32,7 @@ import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { Winners } from '@/features/admin/promotions/parts/Winners';
 import { blankChallenge, challengeBody } from '@/features/admin/promotions/rules/promoDrafts';
 import { challengeWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
-import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { CHALLENGE_ICONS } from '@/features/rewards/parts/challengeIcons';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { useEditor } from '@/ui/model/useEditor';
@@ -46,15 +46,15 @@ export function ChallengeSection() {
     idOf: ({ challenge_id }: Challenge) => challenge_id,
     end: (id) => endAdminChallenge(id),
     list: () => listAdminChallenges(),
-    done: t('admin:promos.challenges.ended'),
+    toast: t('admin:promos.challenges.ended'),
   });
   const editor = useEditor({
     schema: createAdminChallengeBody,
     draftOf: () => blankChallenge(t),
     bodyOf: challengeBody,
     create: (body) => createAdminChallenge(body),
-    made: async ({ title }) => rowAdded(list.data, await listAdminChallenges(), 'challenge_id', { title }),
-    moves: movedByTheStorefront,
+    ifUnanswered: async ({ title }) => rowAdded(list.data, await listAdminChallenges(), 'challenge_id', { title }),
+    invalidates: storefrontQueries,
     onSaved: ({ challenge_id }) => pick(challenge_id),
   });
   const shown = picked ?? list.data?.[0]?.challenge_id;

@@ -8,13 +8,13 @@ import {
 } from '@/api/storefront-perks/storefront-perks';
 import { createAdminPerkBody } from '@/api/storefront-perks/storefront-perks.zod';
 import type { CheckoutPerk } from '@/api/types/checkoutPerk';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
 import { PromoDates } from '@/features/admin/promotions/parts/PromoDates';
 import { PromoList } from '@/features/admin/promotions/parts/PromoList';
 import { blankPerk, perkBody } from '@/features/admin/promotions/rules/promoDrafts';
-import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { TextEntry } from '@/ui/fields/Entries';
 import { useEditor } from '@/ui/model/useEditor';
@@ -27,14 +27,14 @@ export function PerkSection() {
     idOf: ({ checkout_perk_id }: CheckoutPerk) => checkout_perk_id,
     end: (id) => endAdminPerk(id),
     list: () => listAdminPerks(),
-    done: t('admin:promos.perks.ended'),
+    toast: t('admin:promos.perks.ended'),
   });
   const { create, fields, modal } = useEditor({
     schema: createAdminPerkBody,
     draftOf: () => blankPerk(t),
     bodyOf: perkBody,
     create: (body) => createAdminPerk(body),
-    moves: movedByTheStorefront,
+    invalidates: storefrontQueries,
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.perks.overlaps') } }],
   });
 

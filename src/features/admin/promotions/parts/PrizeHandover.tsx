@@ -1,7 +1,7 @@
 import PackageCheck from 'lucide-react-native/icons/package-check';
 
-import { formatDate, formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDate, formatDateTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useClockAt } from '@/design/live/useClockAt';
 import { prizeStage, type WonPrize } from '@/features/admin/promotions/rules/promos';

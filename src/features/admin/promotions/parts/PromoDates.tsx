@@ -1,5 +1,5 @@
 import type { PromoPeriod } from '@/api/types/promoPeriod';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { PeriodFields } from '@/features/admin/parts/PeriodFields';
 import type { Fields } from '@/ui/model/useEditor';
 

@@ -2,7 +2,7 @@ import Calendar from 'lucide-react-native/icons/calendar';
 import CircleStop from 'lucide-react-native/icons/circle-stop';
 import type { ComponentProps } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';

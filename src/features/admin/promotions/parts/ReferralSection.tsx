@@ -11,8 +11,8 @@ import {
 import { createAdminReferralCampaignBody } from '@/api/storefront-referrals/storefront-referrals.zod';
 import type { ReferralCampaign } from '@/api/types/referralCampaign';
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { useEnding } from '@/features/admin/promotions/model/useEnding';
@@ -25,7 +25,7 @@ import {
   type ReferralCampaignDraft,
 } from '@/features/admin/promotions/rules/promoDrafts';
 import { prizesWon, promoMinimum } from '@/features/admin/promotions/rules/promos';
-import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountEntry, TextEntry } from '@/ui/fields/Entries';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
@@ -41,14 +41,14 @@ export function ReferralSection() {
     idOf: ({ referral_campaign_id }: ReferralCampaign) => referral_campaign_id,
     end: (id) => endAdminReferralCampaign(id),
     list: () => listAdminReferralCampaigns(),
-    done: t('admin:promos.list.ended'),
+    toast: t('admin:promos.list.ended'),
   });
   const editor = useEditor({
     schema: createAdminReferralCampaignBody,
     draftOf: () => BLANK_REFERRAL_CAMPAIGN,
     bodyOf: referralCampaignBody,
     create: (body) => createAdminReferralCampaign(body),
-    moves: movedByTheStorefront,
+    invalidates: storefrontQueries,
     onSaved: ({ referral_campaign_id }) => choose(referral_campaign_id),
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.form.overlaps') } }],
   });

@@ -1,14 +1,14 @@
 import Coins from 'lucide-react-native/icons/coins';
 
-import { readAdminWheel, tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront-wheel/storefront-wheel';
+import { tuneAdminWheelSlice, useReadAdminWheel } from '@/api/storefront-wheel/storefront-wheel';
 import { tuneAdminWheelSliceBody } from '@/api/storefront-wheel/storefront-wheel.zod';
 import type { WheelSlice } from '@/api/types/wheelSlice';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { sliceOdds } from '@/features/admin/promotions/rules/promos';
-import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { Section } from '@/ui/blocks/Section';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { CountEntry } from '@/ui/fields/Entries';
@@ -23,9 +23,8 @@ export function WheelSection() {
   const { subject, edit, fields, modal } = useEditor({
     schema: tuneAdminWheelSliceBody,
     draftOf: (slice: WheelSlice | null) => ({ coins: slice?.coins ?? 0, weight: slice?.weight ?? 0 }),
-    now: async ({ wheel_slot_id: id }) => (await readAdminWheel()).find((one) => one.wheel_slot_id === id),
     update: ({ wheel_slot_id }, _, terms) => tuneAdminWheelSlice(wheel_slot_id, terms),
-    moves: movedByTheStorefront,
+    invalidates: storefrontQueries,
     failure: [t('state.error'), { byStatus: { 409: t('admin:promos.wheel.lastLive') } }],
   });
   const nameOf = ({ position }: WheelSlice) => t('admin:promos.wheel.slice', { position: position + 1 });

@@ -1,7 +1,7 @@
 import Trophy from 'lucide-react-native/icons/trophy';
 import type { ReactNode } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { RowFailure } from '@/features/admin/parts/RowFailure';
 import { Section } from '@/ui/blocks/Section';

@@ -2,7 +2,7 @@ import type { ChallengeKind } from '@/api/types/challengeKind';
 import type { NewChallenge } from '@/api/types/newChallenge';
 import type { NewPerk } from '@/api/types/newPerk';
 import type { NewReferralCampaign } from '@/api/types/newReferralCampaign';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 export type ReferralCampaignDraft = Required<NewReferralCampaign>;
 export type ChallengeDraft = Required<NewChallenge>;

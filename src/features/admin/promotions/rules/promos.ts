@@ -1,11 +1,11 @@
 import type { Challenge } from '@/api/types/challenge';
 import type { PromoState } from '@/api/types/promoState';
 import type { WheelSlice } from '@/api/types/wheelSlice';
-import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 /** What all kinds of promotion have. */
 export type Promo = { active: boolean; state: PromoState; starts_at: string; ends_at: string | null };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ChallengeSection } from '@/features/admin/promotions/parts/ChallengeSection';
 import { PerkSection } from '@/features/admin/promotions/parts/PerkSection';
 import { ReferralSection } from '@/features/admin/promotions/parts/ReferralSection';

@@ -1,4 +1,4 @@
-import { amountOf } from '@/core/typedMoney';
+import { amountOf } from '@/core/format/typedMoney';
 
 /** Whether a typed amount may be paid back; nothing is an amount where a coupon has paid for all that was bought. */
 export function refundFits(typed: string, refundable: string) {

@@ -1,8 +1,8 @@
 import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import type { ReturnClaim } from '@/api/types/returnClaim';
-import { currencySymbol, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { currencySymbol, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { type ClaimDesk, useClaimDesk } from '@/features/admin/returns/model/useClaimDesk';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';

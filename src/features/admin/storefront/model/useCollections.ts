@@ -9,10 +9,9 @@ import {
 } from '@/api/storefront-collections/storefront-collections';
 import type { Collection } from '@/api/types/collection';
 import { rowAdded } from '@/core/arrays';
-import { listOver } from '@/core/edit';
-import { useTranslation } from '@/core/translation';
-import { categoriesOf, collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
-import { movedByTheStorefront } from '@/features/admin/storefront/rules/storefront';
+import { useTranslation } from '@/core/format/translation';
+import { collectionBody, collectionDraft } from '@/features/admin/storefront/rules/collections';
+import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { useEditor } from '@/ui/model/useEditor';
 import { useRemoval } from '@/ui/model/useRemoval';
 
@@ -28,18 +27,11 @@ export function useCollections() {
     draftOf: collectionDraft,
     bodyOf: collectionBody,
     create: (body) => createAdminCollection(body),
-    made: async ({ title }) => rowAdded(list.data, await listAdminCollections(), 'id', { title }),
-    update: async (opened: Collection, { category_ids: picked, ...changes }) => {
-      if (!picked) return updateAdminCollection(opened.id, changes);
-      const now = (await listAdminCollections()).find(({ id }) => id === opened.id) ?? opened;
-      return updateAdminCollection(opened.id, {
-        ...changes,
-        category_ids: listOver(categoriesOf(opened), picked, categoriesOf(now)),
-      });
-    },
-    moves: movedByTheStorefront,
+    ifUnanswered: async ({ title }) => rowAdded(list.data, await listAdminCollections(), 'id', { title }),
+    update: ({ id }: Collection, changes) => updateAdminCollection(id, changes),
+    invalidates: storefrontQueries,
     failure: [t('state.error'), { byStatus }],
   });
-  const removal = useRemoval(({ id }: Collection) => deleteAdminCollection(id), movedByTheStorefront);
+  const removal = useRemoval(({ id }: Collection) => deleteAdminCollection(id), storefrontQueries);
   return { list, editor, removal };
 }

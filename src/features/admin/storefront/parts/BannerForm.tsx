@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { useGetAdminProduct } from '@/api/admin-catalogue/admin-catalogue';
 import type { Banner } from '@/api/types/banner';
 import { BannerTargetKind } from '@/api/types/bannerTargetKind';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { PeriodFields } from '@/features/admin/parts/PeriodFields';
 import { useActiveCategories, usePickableProducts } from '@/features/admin/storefront/model/usePickable';
 import type { BannerDraft } from '@/features/admin/storefront/rules/banners';

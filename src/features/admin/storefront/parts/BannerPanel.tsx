@@ -3,8 +3,8 @@ import ImagePlus from 'lucide-react-native/icons/image-plus';
 import ImageUp from 'lucide-react-native/icons/image-up';
 
 import type { Banner } from '@/api/types/banner';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { IconButton } from '@/design/buttons/IconButton';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -1,7 +1,7 @@
 import Heading from 'lucide-react-native/icons/heading';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { useSettings } from '@/features/admin/storefront/model/useSettings';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';

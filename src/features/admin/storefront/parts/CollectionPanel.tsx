@@ -1,8 +1,8 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 
 import type { Collection } from '@/api/types/collection';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

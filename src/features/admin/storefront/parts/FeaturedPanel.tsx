@@ -5,7 +5,7 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 
 import type { FeaturedProduct } from '@/api/types/featuredProduct';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

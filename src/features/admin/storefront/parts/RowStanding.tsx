@@ -1,5 +1,5 @@
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -1,6 +1,6 @@
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';

@@ -1,7 +1,7 @@
 import type { Banner } from '@/api/types/banner';
 import type { NewBanner } from '@/api/types/newBanner';
-import { formatDate } from '@/core/dates';
-import type { Translate } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
 
 export type BannerDraft = Required<NewBanner>;
 

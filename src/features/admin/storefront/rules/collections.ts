@@ -1,7 +1,7 @@
 import type { Collection } from '@/api/types/collection';
 import type { NewCollection } from '@/api/types/newCollection';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 export type CollectionDraft = Required<NewCollection> & { subtitle: string };
 

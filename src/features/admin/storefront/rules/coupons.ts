@@ -1,11 +1,11 @@
 import type { AdminCoupon } from '@/api/types/adminCoupon';
 import type { CouponChanges } from '@/api/types/couponChanges';
 import type { NewCoupon } from '@/api/types/newCoupon';
-import { instantDay } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { instantDay } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 
 export type CouponDraft = Required<NewCoupon>;
 

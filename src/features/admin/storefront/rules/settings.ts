@@ -1,9 +1,9 @@
 import type { AdminSetting } from '@/api/types/adminSetting';
 import type { PublicConfig } from '@/api/types/publicConfig';
-import { formatMoney } from '@/core/money';
-import { formatNumber, formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { formatList } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber, formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { formatList } from '@/core/format/wording';
 import { HOME_BLOCKS_TITLE } from '@/features/admin/storefront/rules/storefront';
 
 export type SettingWords = { name: string; hint: string; shown: (value: string) => string };

@@ -1,10 +1,10 @@
-import { keysUnder } from '@/core/keysUnder';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 export const HOME_BLOCKS_TITLE = 'home_blocks_title';
 
 /** What the shop shows, as staff arrange it, and the pages that read it. */
-export const movedByTheStorefront = keysUnder(
+export const storefrontQueries = queriesUnder(
   '/api/admin/storefront',
   '/api/admin/settings',
   '/api/home',

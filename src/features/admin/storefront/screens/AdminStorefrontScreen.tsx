@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { BannerPanel } from '@/features/admin/storefront/parts/BannerPanel';
 import { CollectionPanel } from '@/features/admin/storefront/parts/CollectionPanel';
 import { CouponPanel } from '@/features/admin/storefront/parts/CouponPanel';

@@ -4,16 +4,16 @@ import {
   settleStoreThread,
   useReadStoreThread,
 } from '@/api/threads-admin/threads-admin';
-import { keysUnder } from '@/core/keysUnder';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useSettling } from '@/features/messaging/model/useSettling';
 
-const movedByAStoreThread = keysUnder('/api/admin/store-threads');
+const storeThreadQueries = queriesUnder('/api/admin/store-threads');
 
 /** A customer's question to a store, as the staff look on. */
 export function useStoreChat(threadId: string) {
   const record = useReadStoreThread(threadId);
   const history = useHistory(threadId, listStoreThreadMessages, getListStoreThreadMessagesQueryKey(threadId));
-  const settle = useSettling(history, () => settleStoreThread(threadId), movedByAStoreThread);
+  const settle = useSettling(history, () => settleStoreThread(threadId), storeThreadQueries);
   return { record, history, settle };
 }

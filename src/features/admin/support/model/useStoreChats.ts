@@ -2,8 +2,8 @@ import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useCountStoreThreads, useListStoreThreads } from '@/api/threads-admin/threads-admin';
+import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 
 export const SIDES = ['waiting', 'answered'] as const;
 type Side = (typeof SIDES)[number];

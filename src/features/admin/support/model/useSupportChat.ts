@@ -8,7 +8,7 @@ import {
   useReadSupportContext,
   useReadSupportThread,
 } from '@/api/threads-admin/threads-admin';
-import { applySignal, keysMovedBy } from '@/core/realtimeReads';
+import { applySignal, entityQueries } from '@/core/server/realtimeQueries';
 import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
@@ -29,7 +29,7 @@ export function useSupportChat(threadId: string) {
     threadId,
     history,
     (body) => post({ threadId, data: { body } }),
-    keysMovedBy(threadId, 'support_message', 'support'),
+    entityQueries(threadId, 'support_message', 'support'),
   );
   return { record, history, order, sending };
 }

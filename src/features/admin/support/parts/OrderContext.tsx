@@ -3,8 +3,8 @@ import Package from 'lucide-react-native/icons/package';
 import { ScrollView } from 'react-native';
 
 import type { SupportOrder } from '@/api/types/supportOrder';
-import { formatMoney, toCents } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney, toCents } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { HStack } from '@/design/HStack';

@@ -1,6 +1,6 @@
 import type { Role } from '@/api/types/role';
 import type { StoreThread } from '@/api/types/storeThread';
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 export const roleLabel = (t: Translate, role: Role) =>
   role === 'customer' || role === 'vendor' || role === 'courier'

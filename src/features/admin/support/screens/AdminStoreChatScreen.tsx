@@ -1,6 +1,6 @@
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { useStoreChat } from '@/features/admin/support/model/useStoreChat';
 import { ChatTitle } from '@/features/admin/support/parts/ChatTitle';
 import { Conversation } from '@/features/messaging/parts/Conversation';

@@ -1,6 +1,6 @@
 import MessagesSquare from 'lucide-react-native/icons/messages-square';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { SIDES, useStoreChats } from '@/features/admin/support/model/useStoreChats';
 import { byStore } from '@/features/admin/support/rules/desks';

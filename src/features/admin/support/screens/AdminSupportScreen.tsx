@@ -2,8 +2,8 @@ import { keepPreviousData } from '@tanstack/react-query';
 import LifeBuoy from 'lucide-react-native/icons/life-buoy';
 
 import { useListSupportThreads } from '@/api/threads-admin/threads-admin';
+import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { roleLabel } from '@/features/admin/support/rules/desks';
 import { ThreadRow } from '@/features/messaging/parts/ThreadRow';

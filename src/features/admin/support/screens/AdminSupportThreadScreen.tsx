@@ -1,5 +1,5 @@
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { useSupportChat } from '@/features/admin/support/model/useSupportChat';
 import { ChatTitle } from '@/features/admin/support/parts/ChatTitle';
 import { OrderContext } from '@/features/admin/support/parts/OrderContext';

@@ -11,10 +11,10 @@ import { createAdminStaffBody } from '@/api/admin-staff/admin-staff.zod';
 import type { NewStaffMember } from '@/api/types/newStaffMember';
 import type { StaffMember } from '@/api/types/staffMember';
 import type { StaffPassword } from '@/api/types/staffPassword';
-import { unlessGone } from '@/core/failure';
-import { keysUnder } from '@/core/keysUnder';
-import { peopleMatching } from '@/core/mentions';
-import { useTranslation } from '@/core/translation';
+import { peopleMatching } from '@/core/format/mentions';
+import { useTranslation } from '@/core/format/translation';
+import { unlessGone } from '@/core/server/failure';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import { useHandedPasswords } from '@/features/admin/team/model/useHandedPasswords';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
@@ -22,7 +22,7 @@ import { useEditor } from '@/ui/model/useEditor';
 
 const BLANK: NewStaffMember = { full_name: '', email: '', role: 'support' };
 
-const movedByTheTeam = keysUnder('/api/admin/staff');
+const teamQueries = queriesUnder('/api/admin/staff');
 
 export type Team = ReturnType<typeof useTeam>;
 
@@ -33,7 +33,7 @@ export function useTeam() {
   const list = useListAdminStaff();
   const roles = useListAdminRoles();
   const passwords = useHandedPasswords();
-  const change = useChange(movedByTheTeam);
+  const change = useChange(teamQueries);
   const failed = t('state.error');
   const resetting = useDialog<StaffMember>(failed, { byStatus: { 409: t('admin:team.stoodDown') } });
   const standingDown = useDialog<StaffMember>(failed, { byStatus: { 409: t('admin:team.lastAdmin') } });
@@ -52,7 +52,7 @@ export function useTeam() {
       schema: createAdminStaffBody,
       draftOf: () => BLANK,
       create: (member) => createAdminStaff(member),
-      moves: movedByTheTeam,
+      invalidates: teamQueries,
       onSaved: handOver,
       failure: [failed, { byStatus: { 409: t('admin:team.emailTaken'), 422: t('admin:team.roleRefused') } }],
     }),
@@ -63,7 +63,7 @@ export function useTeam() {
       standingDown.send(({ user_id }) =>
         change({
           send: () => deactivateAdminStaff(user_id).catch(unlessGone),
-          done: t('admin:team.stoodDown'),
+          toast: t('admin:team.stoodDown'),
         }),
       ),
   };

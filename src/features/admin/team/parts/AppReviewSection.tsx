@@ -3,7 +3,7 @@ import Power from 'lucide-react-native/icons/power';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 
 import type { AppReviewAccount } from '@/api/types/appReviewAccount';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Alert } from '@/design/feedback/Alert';

@@ -2,8 +2,8 @@ import KeyRound from 'lucide-react-native/icons/key-round';
 import UserRoundX from 'lucide-react-native/icons/user-round-x';
 
 import type { StaffMember } from '@/api/types/staffMember';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

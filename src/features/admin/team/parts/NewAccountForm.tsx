@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { FieldPath } from 'react-hook-form';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { TextEntry } from '@/ui/fields/Entries';

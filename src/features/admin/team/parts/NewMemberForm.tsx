@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { Team } from '@/features/admin/team/model/useTeam';
 import { NewAccountForm } from '@/features/admin/team/parts/NewAccountForm';
 import { roleName } from '@/features/admin/team/rules/roleName';

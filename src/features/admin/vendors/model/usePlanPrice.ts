@@ -1,12 +1,12 @@
 import { setAdminMembershipPlan, useReadAdminMembershipPlan } from '@/api/admin-vendors/admin-vendors';
 import { setAdminMembershipPlanBody } from '@/api/admin-vendors/admin-vendors.zod';
 import type { MembershipPlan } from '@/api/types/membershipPlan';
-import { keysUnder } from '@/core/keysUnder';
-import { useTranslation } from '@/core/translation';
-import { movedByAnApplication } from '@/features/vendor/application/rules/application';
+import { useTranslation } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
+import { applicationQueries } from '@/features/vendor/application/rules/application';
 import { useEditor } from '@/ui/model/useEditor';
 
-const thePlan = keysUnder('/api/admin/memberships');
+const thePlan = queriesUnder('/api/admin/memberships');
 
 /** The membership's plan, and the form that changes its price. */
 export function usePlanPrice() {
@@ -17,9 +17,9 @@ export function usePlanPrice() {
       schema: setAdminMembershipPlanBody,
       draftOf: (plan: MembershipPlan | null) => ({ price: plan?.price ?? '' }),
       update: (_, __, terms) => setAdminMembershipPlan(terms),
-      moves: (read) => thePlan(read) || movedByAnApplication(read),
+      invalidates: (read) => thePlan(read) || applicationQueries(read),
       failure: [t('membership:admin.plan.failed')],
-      done: t('membership:admin.plan.saveDone'),
+      toast: t('membership:admin.plan.saveDone'),
     }),
   };
 }

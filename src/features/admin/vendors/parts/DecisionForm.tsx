@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { decideAdminVendorBodyNoteMax } from '@/api/admin-vendors/admin-vendors.zod';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import type { Decision } from '@/features/admin/vendors/model/useDecision';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { LabelledField } from '@/ui/fields/LabelledField';

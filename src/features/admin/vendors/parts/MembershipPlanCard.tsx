@@ -2,9 +2,9 @@ import Crown from 'lucide-react-native/icons/crown';
 import Pencil from 'lucide-react-native/icons/pencil';
 
 import type { MembershipPlan } from '@/api/types/membershipPlan';
-import { currencySymbol, formatMoney } from '@/core/money';
+import { currencySymbol, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -3,10 +3,10 @@ import Gift from 'lucide-react-native/icons/gift';
 
 import type { MembershipCharge } from '@/api/types/membershipCharge';
 import type { StoreMembership } from '@/api/types/storeMembership';
-import { formatMoney } from '@/core/money';
+import { formatMoney } from '@/core/format/money';
+import { type Translate, useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { useSession } from '@/core/session/SessionProvider';
-import { type Translate, useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Ground } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';

@@ -1,8 +1,8 @@
 import type { RegistryBranch } from '@/api/types/registryBranch';
 import type { RegistryRecord } from '@/api/types/registryRecord';
-import { formatDate } from '@/core/dates';
-import type { Translate } from '@/core/translation';
-import { formatList, joined } from '@/core/wording';
+import { formatDate } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+import { formatList, joined } from '@/core/format/wording';
 
 export const registryBadge = (t: Translate, { active }: Pick<RegistryRecord, 'active'>) =>
   ({

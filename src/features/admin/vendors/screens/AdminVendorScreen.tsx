@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useGetAdminVendor } from '@/api/admin-vendors/admin-vendors';
 import type { VendorApplication } from '@/api/types/vendorApplication';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
 import { useDecision } from '@/features/admin/vendors/model/useDecision';

@@ -3,8 +3,8 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import Upload from 'lucide-react-native/icons/upload';
 
 import type { VendorApplication } from '@/api/types/vendorApplication';
-import { formatDateTime } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDateTime } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';

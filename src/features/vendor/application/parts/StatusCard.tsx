@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import type { VendorApplication } from '@/api/types/vendorApplication';
-import { formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -1,6 +1,6 @@
 import type { VendorApplicant } from '@/api/types/vendorApplicant';
 import { applyAsVendorBody } from '@/api/vendor-application/vendor-application.zod';
-import { apiRefusedField, apiStatus } from '@/core/failure';
+import { apiRefusedField, apiStatus } from '@/core/server/failure';
 import type { TextKey } from '@/texts/es';
 
 export type Applicant = Required<VendorApplicant>;

@@ -2,21 +2,21 @@ import type { PickupPoint } from '@/api/types/pickupPoint';
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import type { VendorDocument } from '@/api/types/vendorDocument';
 import { VendorDocumentType } from '@/api/types/vendorDocumentType';
-import { formatDateTime } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
+import { formatDateTime } from '@/core/format/dates';
+import { formatBytes, formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { fileExtension, PDF_MIME } from '@/core/mime';
-import { formatBytes, formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 type Pickup = Pick<VendorApplication, 'pickup_line' | 'pickup_reference' | 'pickup_latitude' | 'pickup_longitude'>;
 
 export const VENDOR_DOCUMENT_KINDS = Object.values(VendorDocumentType);
 
-const aboutApplications = keysUnder('/api/vendors', '/api/admin/vendors');
+const aboutApplications = queriesUnder('/api/vendors', '/api/admin/vendors');
 
 /** The tax authority's answer is slow to come, and nothing that is decided here changes it. */
-export const movedByAnApplication: typeof aboutApplications = (read) =>
+export const applicationQueries: typeof aboutApplications = (read) =>
   aboutApplications(read) && !String(read.queryKey[0]).endsWith('/registry');
 
 /** Null until it is marked on the map. */

@@ -2,7 +2,7 @@ import Send from 'lucide-react-native/icons/send';
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { PolicyConsent } from '@/features/account/parts/PolicyConsent';

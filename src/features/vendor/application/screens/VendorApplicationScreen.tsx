@@ -1,8 +1,8 @@
 import Store from 'lucide-react-native/icons/store';
 
 import { useReadMyApplication } from '@/api/vendor-application/vendor-application';
+import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
-import { useTranslation } from '@/core/translation';
 import { Papers } from '@/features/vendor/application/parts/Papers';
 import { Pickup } from '@/features/vendor/application/parts/Pickup';
 import { StatusCard } from '@/features/vendor/application/parts/StatusCard';

@@ -9,12 +9,12 @@ import {
   updateVendorVariant,
 } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { addVendorVariantBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
-import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/vendor/catalogue/rules/editor';
-import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
+import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/productEditor/rules/editor';
+import { storeProductQueries } from '@/features/productEditor/rules/products';
 
 /** The editor's way to a store's product. */
 export const storeEditorSide: Omit<ProductEditorSide<VendorVariant>, 'product' | 'images'> = {
-  moves: movedByAStoreProduct,
+  invalidates: storeProductQueries,
   attach: (productId, upload) => attachVendorImage(productId, upload),
   reorder: (productId, order) => reorderVendorImages(productId, order),
   detach: (productImageId) => detachVendorImage(productImageId),

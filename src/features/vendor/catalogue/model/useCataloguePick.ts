@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
-import { usePart } from '@/core/createStore';
+import { usePart } from '@/core/storage/createStore';
 import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 
 export type CataloguePick = ReturnType<typeof useCataloguePick>;

@@ -5,7 +5,7 @@ import {
   addVendorAttributeValue,
   getListVendorCategoryAttributesQueryKey,
 } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { useGuard } from '@/design/buttons/useGuard';
 import { BLANK_OPTION, withTone } from '@/features/vendor/catalogue/rules/ownOption';
 import { useToast } from '@/ui/model/ToastHost';

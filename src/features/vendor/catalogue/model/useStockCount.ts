@@ -2,9 +2,9 @@ import type { VendorVariant } from '@/api/types/vendorVariant';
 import { countVendorStock } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { countVendorStockBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
 import { getVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
-import { OUTDATED, unlessMovedOn } from '@/core/failure';
-import { useTranslation } from '@/core/translation';
-import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
+import { useTranslation } from '@/core/format/translation';
+import { OUTDATED, assertUnchanged } from '@/core/server/failure';
+import { storeProductQueries } from '@/features/productEditor/rules/products';
 import { useEditor } from '@/ui/model/useEditor';
 
 export type StockCount = ReturnType<typeof useStockCount>;
@@ -17,14 +17,14 @@ export function useStockCount(productId: string) {
     draftOf: (variant: VendorVariant | null) => ({ stock: variant?.stock ?? 0, note: '' }),
     update: async (variant: VendorVariant, _, count) => {
       // Units that were sold meanwhile would be on sale again.
-      await unlessMovedOn(
+      await assertUnchanged(
         variant,
         async () => (await getVendorProduct(productId)).variants.find(({ id }) => id === variant.id),
         ({ stock }) => stock,
       );
       return countVendorStock(variant.id, count);
     },
-    moves: movedByAStoreProduct,
+    invalidates: storeProductQueries,
     failure: [t('vendor:products.countFailed'), { byStatus: { [OUTDATED]: t('vendor:products.countMovedOn') } }],
   });
 }

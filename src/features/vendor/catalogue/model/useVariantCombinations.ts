@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
-import { usePart } from '@/core/createStore';
+import { usePart } from '@/core/storage/createStore';
 import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 import {
   alreadyHeld,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { createStore } from '@/core/createStore';
-import { priceOf } from '@/core/typedMoney';
+import { priceOf } from '@/core/format/typedMoney';
+import { createStore } from '@/core/storage/createStore';
 
 type Draft = { price: string; stock: string };
 

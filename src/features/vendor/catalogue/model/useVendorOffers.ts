@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { updateVendorVariant } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalogue/vendor-catalogue';
+import { useTranslation } from '@/core/format/translation';
+import { priceProblem } from '@/core/format/typedMoney';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
-import { priceProblem } from '@/core/typedMoney';
-import { usePriceChange } from '@/features/vendor/catalogue/model/usePriceChange';
-import { cutAt, type OfferLine, offerLines } from '@/features/vendor/catalogue/rules/offers';
-import { movedByAStoreProduct } from '@/features/vendor/catalogue/rules/products';
+import { usePriceChange } from '@/features/productEditor/model/usePriceChange';
+import { cutAt, type OfferLine, offerLines } from '@/features/productEditor/rules/offers';
+import { storeProductQueries } from '@/features/productEditor/rules/products';
 
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
 export function useVendorOffers() {
@@ -56,8 +56,8 @@ function useOwnPrice(done: string) {
   return usePriceChange({
     read: (productId) => getVendorProduct(productId),
     write: (variantId, changes) => updateVendorVariant(variantId, changes),
-    moves: movedByAStoreProduct,
+    invalidates: storeProductQueries,
     failed: t('vendor:offers.failed'),
-    done,
+    toast: done,
   });
 }

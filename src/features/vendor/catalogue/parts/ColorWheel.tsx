@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

@@ -1,11 +1,11 @@
 import { useListVendorCategories } from '@/api/vendor-catalogue/vendor-catalogue';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
+import { slugTyped } from '@/features/productEditor/rules/slugs';
 import type { ProductFormModel } from '@/features/vendor/catalogue/model/useProductForm';
 import { CataloguePicker } from '@/features/vendor/catalogue/parts/CataloguePicker';
 import { CatalogueVariants } from '@/features/vendor/catalogue/parts/CatalogueVariants';
-import { slugTyped } from '@/features/vendor/catalogue/rules/slugs';
 import { FormModal } from '@/ui/dialogs/FormModal';
 import { FormField } from '@/ui/fields/FormField';
 import { SelectField } from '@/ui/fields/SelectField';

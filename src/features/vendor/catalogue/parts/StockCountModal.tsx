@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

@@ -1,6 +1,6 @@
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
 import type { VendorAttributeValue } from '@/api/types/vendorAttributeValue';
-import { joined } from '@/core/wording';
+import { joined } from '@/core/format/wording';
 
 /** The most new variants that one request may create. */
 export const MAX_COMBINATIONS = 60;

@@ -1,4 +1,4 @@
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { combinationsOf, freshCount } from '@/features/vendor/catalogue/rules/combinations';
 import { BLANK_OPTION, withTone } from '@/features/vendor/catalogue/rules/ownOption';
 import { wheelLayout, wheelToneName } from '@/features/vendor/catalogue/rules/wheel';

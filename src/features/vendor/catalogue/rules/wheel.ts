@@ -1,4 +1,4 @@
-import type { Translate } from '@/core/translation';
+import type { Translate } from '@/core/format/translation';
 
 /** Clockwise from the top. */
 const HUES = [

@@ -1,14 +1,14 @@
 import Tag from 'lucide-react-native/icons/tag';
 
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
+import { EndOfferModal } from '@/features/productEditor/parts/EndOfferModal';
+import { OfferPrice } from '@/features/productEditor/parts/OfferPrice';
+import { OfferRow } from '@/features/productEditor/parts/OfferRow';
+import { struckPrice } from '@/features/productEditor/rules/offers';
 import { useEndOffer, usePutOffer, useVendorOffers } from '@/features/vendor/catalogue/model/useVendorOffers';
-import { EndOfferModal } from '@/features/vendor/catalogue/parts/EndOfferModal';
-import { OfferPrice } from '@/features/vendor/catalogue/parts/OfferPrice';
-import { OfferRow } from '@/features/vendor/catalogue/parts/OfferRow';
-import { struckPrice } from '@/features/vendor/catalogue/rules/offers';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Chip } from '@/ui/choices/Chip';

@@ -9,21 +9,21 @@ import {
   getDownloadVendorProductTemplateQueryKey,
   importVendorProducts,
 } from '@/api/vendor-catalogue/vendor-catalogue';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
+import { ProductRow } from '@/features/productEditor/parts/ProductRow';
+import { SheetButton } from '@/features/productEditor/parts/SheetButton';
+import { SheetModal } from '@/features/productEditor/parts/SheetModal';
+import { SortBar } from '@/features/productEditor/parts/SortBar';
+import { storeProductQueries, soldOutOnSale, storeSwitchLabel } from '@/features/productEditor/rules/products';
+import { productsImported, STORE_SHEET_COLUMNS } from '@/features/productEditor/rules/sheets';
 import { useProductForm } from '@/features/vendor/catalogue/model/useProductForm';
 import { useVendorProducts } from '@/features/vendor/catalogue/model/useVendorProducts';
 import { ProductFormModal } from '@/features/vendor/catalogue/parts/ProductFormModal';
-import { ProductRow } from '@/features/vendor/catalogue/parts/ProductRow';
-import { SheetButton } from '@/features/vendor/catalogue/parts/SheetButton';
-import { SheetModal } from '@/features/vendor/catalogue/parts/SheetModal';
-import { SortBar } from '@/features/vendor/catalogue/parts/SortBar';
 import { VendorProductSheet } from '@/features/vendor/catalogue/parts/VendorProductSheet';
-import { movedByAStoreProduct, soldOutOnSale, storeSwitchLabel } from '@/features/vendor/catalogue/rules/products';
-import { productsImported, STORE_SHEET_COLUMNS } from '@/features/vendor/catalogue/rules/sheets';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
@@ -118,7 +118,7 @@ export function VendorProductsScreen(place: ScreenPlace) {
         samplePath={getDownloadVendorProductSampleQueryKey()[0]}
         upload={(file) => importVendorProducts({ file })}
         summary={(report) => productsImported(t, report)}
-        moves={movedByAStoreProduct}
+        invalidates={storeProductQueries}
       />
     </Screen>
   );

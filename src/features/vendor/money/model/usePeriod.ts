@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import type { InstantWindow } from '@/core/lists';
-import { useInFront } from '@/core/openPage';
+import { useIsFocused } from '@/core/router';
 
 /** A chosen period and its window, which doesn't move while it is looked at. */
 export function usePeriod<Period>(first: Period, windowOf: (period: Period) => InstantWindow) {
-  const inFront = useInFront();
+  const inFront = useIsFocused();
   const fixed = (period: Period) => ({ period, window: windowOf(period), inFront });
   const [chosen, setChosen] = useState(() => fixed(first));
   // A tab is kept for days, and may come back in another week.

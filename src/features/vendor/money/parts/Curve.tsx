@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { VendorInsights } from '@/api/types/vendorInsights';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { frame, spacing } from '@/design/tokens/scales';

@@ -2,8 +2,8 @@ import CreditCard from 'lucide-react-native/icons/credit-card';
 
 import { SimulatedCard } from '@/api/types/simulatedCard';
 import type { StoreMembership } from '@/api/types/storeMembership';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';

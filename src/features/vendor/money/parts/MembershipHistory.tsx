@@ -2,9 +2,9 @@ import Receipt from 'lucide-react-native/icons/receipt';
 
 import type { MembershipCharge } from '@/api/types/membershipCharge';
 import type { Voucher } from '@/api/types/voucher';
-import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -4,9 +4,9 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 
 import type { StoreMembership } from '@/api/types/storeMembership';
 import { SELLS_IN_APP } from '@/core/buildFlags';
-import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

@@ -2,8 +2,8 @@ import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
 import type { VendorBestSeller } from '@/api/types/vendorBestSeller';
-import { formatNumber, formatPercent } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatNumber, formatPercent } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';

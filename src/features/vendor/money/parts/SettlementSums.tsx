@@ -1,6 +1,6 @@
 import type { Settlement } from '@/api/types/settlement';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { SummaryCard } from '@/ui/summary/SummaryCard';

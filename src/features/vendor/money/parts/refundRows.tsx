@@ -1,6 +1,6 @@
 import type { SettlementRefund } from '@/api/types/settlementRefund';
-import { formatDate } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatDate } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import type { Settlement } from '@/api/types/settlement';
 import type { SettlementItem } from '@/api/types/settlementItem';
-import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
-import { type Translate, useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { formatDate } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { type Translate, useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { groupRows } from '@/design/rows/groupRows';

@@ -1,9 +1,9 @@
 import type { VendorSalesBar } from '@/api/types/vendorSalesBar';
-import { formatDayMonth, formatDayOfMonth, formatShortMonth, formatShortWeekday } from '@/core/dates';
+import { formatDayMonth, formatDayOfMonth, formatShortMonth, formatShortWeekday } from '@/core/format/dates';
+import { formatMoney } from '@/core/format/money';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
 import { type InstantWindow, periodWindow } from '@/core/lists';
-import { formatMoney } from '@/core/money';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
 
 export const INSIGHT_PERIODS = ['week', 'month', 'year'] as const;
 export type InsightPeriod = (typeof INSIGHT_PERIODS)[number];

@@ -1,14 +1,14 @@
 import type { MembershipCharge } from '@/api/types/membershipCharge';
 import type { StoreMembership } from '@/api/types/storeMembership';
-import { A_DAY, daysUntil, formatDate } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
-import { formatPercent } from '@/core/numbers';
-import type { Translate } from '@/core/translation';
+import { A_DAY, daysUntil, formatDate } from '@/core/format/dates';
+import { formatPercent } from '@/core/format/numbers';
+import type { Translate } from '@/core/format/translation';
+import { queriesUnder } from '@/core/server/queriesUnder';
 import type { MembershipStage } from '@/features/vendor/money/rules/membershipStage';
 
 const RECENT = 3;
 
-export const movedByTheMembership = keysUnder('/api/vendor/membership');
+export const membershipQueries = queriesUnder('/api/vendor/membership');
 
 export const dateOrNothing = (moment: string | null) => (moment ? formatDate(moment) : '');
 

@@ -1,5 +1,5 @@
 import type { MembershipCharge } from '@/api/types/membershipCharge';
-import { translate as t } from '@/core/translation';
+import { translate as t } from '@/core/format/translation';
 import { barShares, bestBar, insightTrend, insightWindow, labelled } from '@/features/vendor/money/rules/insights';
 import { daysLeft, feeInvoiceStep, graceDay, periodLeft } from '@/features/vendor/money/rules/membership';
 

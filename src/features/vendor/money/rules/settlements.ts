@@ -1,7 +1,7 @@
 import type { SettlementSummary } from '@/api/types/settlementSummary';
-import { formatDate, instantDay } from '@/core/dates';
+import { formatDate, instantDay } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
 import { fileExtension } from '@/core/mime';
-import type { Translate } from '@/core/translation';
 
 type Dated = Pick<SettlementSummary, 'period_start' | 'period_end'>;
 

@@ -8,9 +8,9 @@ import Trophy from 'lucide-react-native/icons/trophy';
 
 import type { VendorInsights } from '@/api/types/vendorInsights';
 import { useReadVendorInsights } from '@/api/vendor-money/vendor-money';
-import { formatMoney } from '@/core/money';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

@@ -6,9 +6,9 @@ import type { ReactNode } from 'react';
 import type { StoreMembership } from '@/api/types/storeMembership';
 import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membership';
 import { SELLS_IN_APP } from '@/core/buildFlags';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useInFront } from '@/core/openPage';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
+import { useIsFocused } from '@/core/router';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
@@ -51,7 +51,7 @@ type Props = { frame: ScreenProps; membership: StoreMembership; notice: ReactNod
 function Membership({ frame, membership, notice }: Props) {
   const { t } = useTranslation();
   const { stage, openCheckout, checkout, askToLeave, leaving, stay, stayFailure } = useMembership(membership);
-  const visit = String(useInFront()); // its tab is kept, and the days are counted anew at each visit
+  const visit = String(useIsFocused()); // its tab is kept, and the days are counted anew at each visit
   const sells = SELLS_IN_APP.membership;
   const member = stage !== 'offer';
   const price = formatMoney(membership.plan.price, membership.plan.currency);

@@ -2,8 +2,8 @@ import Banknote from 'lucide-react-native/icons/banknote';
 import { View } from 'react-native';
 
 import { useListVendorSettlements } from '@/api/vendor-money/vendor-money';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { Text } from '@/design/Text';
 import type { StoreCancellation } from '@/features/vendor/orders/model/useStoreCancellation';

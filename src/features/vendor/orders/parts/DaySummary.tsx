@@ -1,6 +1,6 @@
 import { useReadVendorDay } from '@/api/vendor-store/vendor-store';
-import { formatDeduction, formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatDeduction, formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';

@@ -1,7 +1,7 @@
 import Lock from 'lucide-react-native/icons/lock';
 
 import type { SuborderDetail } from '@/api/types/suborderDetail';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

@@ -1,8 +1,8 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 
 import type { SuborderDetail } from '@/api/types/suborderDetail';
-import { formatMoney } from '@/core/money';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';

@@ -1,6 +1,6 @@
 import { ReturnStatus } from '@/api/types/returnStatus';
+import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/lists';
-import { useTranslation } from '@/core/translation';
 import { VStack } from '@/design/VStack';
 import { ChipRow } from '@/ui/choices/ChipRow';
 import { SearchField } from '@/ui/fields/SearchField';

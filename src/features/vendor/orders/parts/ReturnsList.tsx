@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import type { ReturnClaimSummary } from '@/api/types/returnClaimSummary';
-import { useTranslation } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { useTranslation } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

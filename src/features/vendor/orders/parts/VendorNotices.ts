@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { SuborderRow } from '@/api/types/suborderRow';
 import { useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { STEP_ICONS } from '@/features/vendor/orders/parts/stageIcons';
 import { latestRows, pickupMoves } from '@/features/vendor/orders/rules/desk';
 import { useToast } from '@/ui/model/ToastHost';

@@ -8,7 +8,7 @@ import Package from 'lucide-react-native/icons/package';
 import PackageCheck from 'lucide-react-native/icons/package-check';
 import Truck from 'lucide-react-native/icons/truck';
 
-import type { VendorStep } from '@/core/stepLabels';
+import type { VendorStep } from '@/core/format/stepLabels';
 import type { IconType } from '@/design/feedback/ToneIcon';
 
 export const STAGE_ICONS = {

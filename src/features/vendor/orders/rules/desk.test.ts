@@ -1,7 +1,7 @@
 import type { StageCounts } from '@/api/types/stageCounts';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
-import { translate } from '@/core/translation';
+import { translate } from '@/core/format/translation';
 import { latestRows, nextStep, pickupMoves, vendorLanes } from '@/features/vendor/orders/rules/desk';
 
 const row = (suborder_id: string, status: SuborderStatus, more?: Partial<SuborderRow>) =>

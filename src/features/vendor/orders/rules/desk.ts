@@ -2,11 +2,11 @@ import type { StageCounts } from '@/api/types/stageCounts';
 import type { SuborderDetail } from '@/api/types/suborderDetail';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import { SuborderStatus } from '@/api/types/suborderStatus';
-import { daysUntil, formatRelativeTime, formatTime } from '@/core/dates';
-import { dayLabel, recencyOf, underDays } from '@/core/dayGroups';
-import type { VendorStep } from '@/core/stepLabels';
-import type { Translate } from '@/core/translation';
-import { joined } from '@/core/wording';
+import { daysUntil, formatRelativeTime, formatTime } from '@/core/format/dates';
+import { dayLabel, recencyOf, underDays } from '@/core/format/dayGroups';
+import type { VendorStep } from '@/core/format/stepLabels';
+import type { Translate } from '@/core/format/translation';
+import { joined } from '@/core/format/wording';
 import { windowCaption } from '@/features/delivery/rules/deliveryTimes';
 import { type ByLane, defaultLane, laneTabs } from '@/features/delivery/rules/lanes';
 

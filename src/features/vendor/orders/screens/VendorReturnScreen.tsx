@@ -1,7 +1,7 @@
 import Undo2 from 'lucide-react-native/icons/undo-2';
 
 import { useGetVendorReturn } from '@/api/vendor-returns/vendor-returns';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { Loading } from '@/design/feedback/Loading';
 import { ReturnDetails } from '@/features/orders/parts/ReturnDetails';
 import { storePackagePhotoPath, storeReturnPhotoPath } from '@/features/orders/rules/photoPaths';

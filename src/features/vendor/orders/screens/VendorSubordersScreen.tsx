@@ -4,7 +4,7 @@ import Search from 'lucide-react-native/icons/search';
 import { useState } from 'react';
 
 import type { SuborderRow } from '@/api/types/suborderRow';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

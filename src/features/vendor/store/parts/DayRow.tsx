@@ -2,8 +2,8 @@ import Plus from 'lucide-react-native/icons/plus';
 import X from 'lucide-react-native/icons/x';
 import { View } from 'react-native';
 
-import { formatWeekday } from '@/core/dates';
-import { useTranslation } from '@/core/translation';
+import { formatWeekday } from '@/core/format/dates';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';

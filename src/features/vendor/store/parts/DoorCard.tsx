@@ -2,8 +2,8 @@ import DoorClosed from 'lucide-react-native/icons/door-closed';
 import DoorOpen from 'lucide-react-native/icons/door-open';
 
 import type { VendorDoor } from '@/api/types/vendorDoor';
-import { formatDateTime } from '@/core/dates';
-import { type Translate, useTranslation } from '@/core/translation';
+import { formatDateTime } from '@/core/format/dates';
+import { type Translate, useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

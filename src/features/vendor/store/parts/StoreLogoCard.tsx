@@ -3,7 +3,7 @@ import ImagePlus from 'lucide-react-native/icons/image-plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 
 import type { VendorFace } from '@/api/types/vendorFace';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

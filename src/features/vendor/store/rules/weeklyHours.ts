@@ -1,7 +1,7 @@
 import type { OpeningSpan } from '@/api/types/openingSpan';
 import type { VendorDoor } from '@/api/types/vendorDoor';
-import { isClock, shortClock } from '@/core/dates';
-import { keysUnder } from '@/core/keysUnder';
+import { isClock, shortClock } from '@/core/format/dates';
+import { queriesUnder } from '@/core/server/queriesUnder';
 
 /** Monday is 0. */
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
@@ -68,6 +68,6 @@ export const withSpanEdited = (day: DayDraft, index: number, change: Partial<Spa
 export const doorSwings = ({ open_now, closed_until }: VendorDoor, now = Date.now()) =>
   open_now || (closed_until !== null && Date.parse(closed_until) > now);
 
-export const movedByTheHours = keysUnder('/api/vendor/hours', '/api/vendor/closing');
+export const hoursQueries = queriesUnder('/api/vendor/hours', '/api/vendor/closing');
 
 const byClock = (a: string, b: string) => Number(a > b) - Number(a < b);

@@ -2,8 +2,8 @@ import Check from 'lucide-react-native/icons/check';
 import Clock from 'lucide-react-native/icons/clock';
 
 import { useReadVendorFace } from '@/api/vendor-store/vendor-store';
-import { useInFront } from '@/core/openPage';
-import { useTranslation } from '@/core/translation';
+import { useTranslation } from '@/core/format/translation';
+import { useIsFocused } from '@/core/router';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
@@ -23,7 +23,7 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 /** Its tab is kept, but each visit begins with what is saved. */
 export function VendorHoursScreen(place: ScreenPlace) {
-  return <Hours key={String(useInFront())} {...place} />;
+  return <Hours key={String(useIsFocused())} {...place} />;
 }
 
 function Hours(place: ScreenPlace) {

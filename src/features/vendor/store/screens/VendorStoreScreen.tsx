@@ -1,8 +1,8 @@
 import { useReadVendorMembership } from '@/api/vendor-membership/vendor-membership';
 import { useReadVendorDay, useReadVendorFace, useReadVendorHours } from '@/api/vendor-store/vendor-store';
-import { formatMoney } from '@/core/money';
-import { formatNumber } from '@/core/numbers';
-import { useTranslation } from '@/core/translation';
+import { formatMoney } from '@/core/format/money';
+import { formatNumber } from '@/core/format/numbers';
+import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { HubMenu } from '@/design/rows/HubMenu';

@@ -1,0 +1,35 @@
+import { runsOf } from '@/core/arrays';
+import { atMidnight, daysUntil, formatDay } from '@/core/format/dates';
+import type { Translate } from '@/core/format/translation';
+
+export type Recency = 'today' | 'yesterday' | 'older';
+
+/** A clock that runs ahead makes no "tomorrow": what is dated later counts as today's. */
+export function recencyOf(at: string, now = new Date()): Recency {
+  const days = daysUntil(at, now);
+  if (days >= 0) return 'today';
+  return days === -1 ? 'yesterday' : 'older';
+}
+
+export const dayLabel = (t: Translate, recency: Recency, at: string) =>
+  recency === 'older' ? formatDay(at) : t(recency);
+
+/** Neighbours of one day together, in the order given. */
+export const byDay = <T extends { created_at: string }>(items: readonly T[]) =>
+  runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => {
+    const at = own[0].created_at;
+    return { key: String(mark), recency: recencyOf(at), at, items: own };
+  });
+
+/** The same under headings, where a day to come shows its date. */
+export const underDays = <T>(t: Translate, items: readonly T[], dateOf: (item: T) => string) =>
+  runsOf(items, (item) => daysUntil(dateOf(item))).map(({ items: own }) => ({
+    heading: headingOf(t, dateOf(own[0])),
+    items: own,
+  }));
+
+function headingOf(t: Translate, date: string) {
+  const days = daysUntil(date);
+  if (days === 0) return t('today');
+  return days === -1 ? t('yesterday') : formatDay(date);
+}

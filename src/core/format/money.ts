@@ -1,0 +1,76 @@
+import { numberFormat } from '@/core/format/locale';
+import { formatPercent } from '@/core/format/numbers';
+import { translate, type Translate } from '@/core/format/translation';
+
+/** A decimal text, as the backend sends it, or a number. */
+type Amount = string | number;
+
+export type PriceParts = {
+  /** The symbol, and the sign if there is one. */
+  lead: string;
+  whole: string;
+  cents: string;
+  trail: string;
+};
+
+/** In an absent currency it is the plain number. */
+export function formatMoney(amount: Amount, currency: string | null | undefined, decimals = 2) {
+  const digits = { minimumFractionDigits: decimals, maximumFractionDigits: decimals };
+  const named = currency && /^[a-z]{3}$/i.test(currency);
+  return numberFormat(
+    named ? { style: 'currency', currency, currencyDisplay: 'narrowSymbol', ...digits } : digits,
+  ).format(Number(amount));
+}
+
+export const formatDeduction = (amount: Amount, currency: string | null | undefined) =>
+  translate('money.minus', { amount: formatMoney(amount, currency) });
+
+/** For price tags, which draw the cents smaller; what can't be split is all `whole`. */
+export function moneyParts(amount: Amount, currency: string | null | undefined): PriceParts {
+  const text = formatMoney(amount, currency);
+  const [, lead = '', whole = text, cents = '', trail = ''] = /^(\D*)(\d.*)\D(\d\d)(\D*)$/.exec(text) ?? [];
+  return { lead, whole, cents, trail: trail.trim() };
+}
+
+export function currencySymbol(currency: string | null | undefined) {
+  const { lead, trail } = moneyParts(0, currency);
+  return lead.trim() || trail || (currency ?? '');
+}
+
+/** Money is added and compared in cents, where nothing gets lost. */
+export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
+
+export const fromCents = (cents: number) => (cents / 100).toFixed(2);
+
+export const lineAmount = (price: string, quantity: number) => fromCents(toCents(price) * quantity);
+
+/** What an offer takes off, in whole per cent; null where there is no offer. */
+export function savedPercent(price: string, compareAt?: string | null) {
+  const cut = cutOf(price, compareAt);
+  return cut && Math.round((cut.saved * 100) / cut.was);
+}
+
+export function savedAmount(price: string, compareAt?: string | null) {
+  const cut = cutOf(price, compareAt);
+  return cut && fromCents(cut.saved);
+}
+
+/** What a cart line would cost without its offer, and what that saves. */
+export function lineOffer(line: { price: string; compareAt?: string | null; quantity: number }) {
+  const cut = cutOf(line.price, line.compareAt);
+  return (
+    cut && {
+      was: fromCents(cut.was * line.quantity),
+      saved: fromCents(cut.saved * line.quantity),
+      percent: Math.round((cut.saved * 100) / cut.was),
+    }
+  );
+}
+
+export const cutLabel = (t: Translate, percent: number) => t('product:saved', { percent: formatPercent(percent, 0) });
+
+function cutOf(price: string, compareAt?: string | null) {
+  const was = toCents(compareAt ?? '');
+  const saved = was - toCents(price);
+  return saved > 0 ? { was, saved } : null;
+}

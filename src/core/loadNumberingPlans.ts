@@ -1,9 +1,0 @@
-type NumberingPlans = typeof import('@/core/numberingPlans');
-
-// Required when first used: importing it would read all countries' number ranges at the app's start.
-const numberingPlans = () => require('@/core/numberingPlans') as NumberingPlans;
-
-export const loadNumberingPlans = async () => numberingPlans();
-
-/** What reads and writes phone numbers; null while a browser fetches it. */
-export const useNumberingPlans = (): NumberingPlans | null => numberingPlans();

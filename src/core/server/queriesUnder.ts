@@ -1,0 +1,5 @@
+/** Picks, for an invalidation, all cached reads whose path begins with one of these. */
+export const queriesUnder =
+  (...paths: string[]) =>
+  ({ queryKey: [path] }: { queryKey: readonly unknown[] }) =>
+    typeof path === 'string' && paths.some((one) => path.startsWith(one));

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useGetProduct } from '@/api/catalogue/catalogue';
+import { asFavorite, type Favorite } from '@/api/favoritesGateway';
+import { same } from '@/core/same';
+import { apiStatus } from '@/core/server/failure';
+import { useShopper } from '@/core/session/SessionProvider';
+import { useFavorites } from '@/features/favorites/model/FavoritesProvider';
+
+/** Keeps a favourite that only the device holds at today's price and stock; one that has left the shop is sold out. */
+export function useFavoriteToday(favorite: Favorite) {
+  const { renewOnDevice } = useFavorites();
+  const { data, error } = useGetProduct(favorite.slug, { query: { enabled: !useShopper() } });
+  const gone = apiStatus(error) === 404;
+  const now = gone ? { ...favorite, inStock: false } : data ? asFavorite(data) : favorite;
+  const outOfDate = !same(now, favorite);
+  const renew = useEffectEvent(() => renewOnDevice((one) => (one.id === now.id ? now : one)));
+
+  useEffect(() => {
+    if (outOfDate) renew();
+  }, [outOfDate, favorite]);
+}

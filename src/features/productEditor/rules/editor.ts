@@ -1,0 +1,102 @@
+import type { ZodObject, ZodType } from 'zod';
+
+import type { ProductImage } from '@/api/types/productImage';
+import type { ProductImageOrder } from '@/api/types/productImageOrder';
+import type { Upload } from '@/api/types/upload';
+import type { queriesUnder } from '@/core/server/queriesUnder';
+
+export const PRODUCT_PICTURE_LIMIT = 3;
+
+/** What the variant form holds and sends; it shows neither `swatch` nor `active`. */
+export type VariantDraft = {
+  name: string;
+  sku: string | null;
+  swatch: string | null;
+  price: string;
+  /** Only where the editor's texts name a cost. */
+  cost?: string | null;
+  low_stock_threshold: number;
+  active: boolean;
+};
+
+export type EditedVariant = VariantDraft & { id: string; currency: string; stock: number; image_url: string | null };
+
+export const BLANK_VARIANT: VariantDraft = {
+  name: '',
+  sku: null,
+  swatch: null,
+  price: '',
+  low_stock_threshold: 2,
+  active: true,
+};
+
+export function variantDraft({ name, sku, swatch, price, low_stock_threshold, active }: VariantDraft): VariantDraft {
+  return { name, sku, swatch, price, low_stock_threshold, active };
+}
+
+type Read<Data> = {
+  data: Data | undefined;
+  isLoading: boolean;
+  isError: boolean;
+  refetch: (how?: { throwOnError: boolean }) => Promise<{ data: Data | undefined }>;
+};
+
+/** All that the editor reads and writes through; a store's and the staff's differ. */
+export type ProductEditorSide<Variant extends EditedVariant> = {
+  product: Read<{ category_name: string; variants: Variant[] }>;
+  images: Read<ProductImage[]>;
+  /** The cached reads that its writes make stale. */
+  invalidates: ReturnType<typeof queriesUnder>;
+  attach: (productId: string, upload: Upload) => Promise<unknown>;
+  reorder: (productId: string, order: ProductImageOrder) => Promise<unknown>;
+  detach: (productImageId: string) => Promise<unknown>;
+  addVariant: (productId: string, variant: VariantDraft) => Promise<unknown>;
+  editVariant: (variantId: string, changes: Partial<VariantDraft>) => Promise<unknown>;
+  attachPhoto: (variantId: string, upload: Upload) => Promise<unknown>;
+  dropVariant: (variantId: string) => Promise<unknown>;
+  schema: ZodObject<Record<string, ZodType>>;
+  blank: VariantDraft;
+  draftOf: (variant: Variant) => VariantDraft;
+};
+
+/** The editor's texts, which speak of options to a store and of variants to the staff. */
+export type ProductEditorCopy = {
+  failed: string;
+  images: string;
+  addImage: string;
+  imagesHint: string;
+  noImages: string;
+  makeCover: string;
+  imageTooLarge: string;
+  onlyImages: string;
+  storageDown: string;
+  deleteImageTitle: string;
+  deleteImageMessage: string;
+  variants: string;
+  variantsHint?: string;
+  newVariant: string;
+  /** On the button, where that reads otherwise than the form's title. */
+  newVariantAction?: string;
+  editVariant: string;
+  noVariants: string;
+  skuTaken: string;
+  priceAboveZero: string;
+  deleteVariantTitle: string;
+  deleteVariantMessage: string;
+  deleteVariantStock: (count: number) => string;
+  stockLine: (count: number) => string;
+  variantName: string;
+  variantNameHint?: string;
+  sku: string;
+  price: string;
+  /** Without it the form asks for no cost. */
+  cost?: string;
+  threshold: string;
+  variantPhoto: (name: string) => string;
+};
+
+export type EditorHost<Variant extends EditedVariant> = {
+  productId: string;
+  side: ProductEditorSide<Variant>;
+  copy: ProductEditorCopy;
+};

@@ -1,9 +1,0 @@
-import FileSpreadsheet from 'lucide-react-native/icons/file-spreadsheet';
-
-import { useTranslation } from '@/core/translation';
-import { ActionButton } from '@/design/buttons/ActionButton';
-
-export function SheetButton({ onPress }: { onPress: () => void }) {
-  const { t } = useTranslation();
-  return <ActionButton tone="secondary" icon={FileSpreadsheet} label={t('sheets:open')} onPress={onPress} />;
-}
