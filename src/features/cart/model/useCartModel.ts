@@ -21,7 +21,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
   const { status } = useSession();
   const onAccount = useShopper();
   const whoseIsIt = useAwaited(onAccount, status !== 'loading');
-  const { held, applyCoupon, recheckCoupon, clearCoupon, sendCouponWith } = useHeldCoupon();
+  const { held, applyCoupon, recheckCoupon, clearCoupon, setCouponPayment } = useHeldCoupon();
 
   const merge = (wanted: WantedLine[]) =>
     gateway.merge(wanted.map(({ variantId, quantity }) => ({ variantId, quantity })));
@@ -93,7 +93,7 @@ export function useCartModel({ gateway, storage }: { gateway: CartGateway; stora
     applyCoupon,
     recheckCoupon,
     clearCoupon,
-    sendCouponWith,
+    setCouponPayment,
     dismissMerge: () => setNotice(null),
   };
 }

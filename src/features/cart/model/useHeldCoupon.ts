@@ -7,17 +7,17 @@ import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useTabState } from '@/core/storage/tabState';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
 
-/** The ids of the payments under way that would use the coupon up. */
-type Carriers = { card?: string; link?: string };
+/** The ids of the card payment and the payment link that include the coupon. */
+type CouponPayment = { card?: string; link?: string };
 
-type Held = Carriers & { coupon: Coupon };
+type Held = CouponPayment & { coupon: Coupon };
 
 const TERMS = ['id', 'code', 'type', 'value', 'min_purchase'] as const;
 
 const isHeld = (kept: unknown): kept is Held =>
   TERMS.every((term) => typeof (kept as Held | undefined)?.coupon?.[term] === 'string');
 
-/** The cart's coupon, until an order has used it: the next one would be refused for it. */
+/** The cart's coupon. It goes once it is paid with, as the next order would be refused for it. */
 export function useHeldCoupon() {
   const onAccount = useShopper();
   const userId = useSession().user?.id;
@@ -27,7 +27,7 @@ export function useHeldCoupon() {
 
   if (held && (card?.order_id || (link?.status === 'paid' && link.pay_link_id === held.link))) setHeld(null);
   useEffect(() => {
-    if (onAccount) return () => setHeld(null); // a guest's comes along, a customer's is for nobody else
+    if (onAccount) return () => setHeld(null); // on signing out; a guest keeps hers when she signs in
   }, [onAccount, userId, setHeld]);
 
   const applyCoupon = (coupon: Coupon) =>
@@ -49,6 +49,6 @@ export function useHeldCoupon() {
       );
     },
     clearCoupon: () => setHeld(null),
-    sendCouponWith: (carrier: Carriers) => setHeld((former) => former && { ...former, ...carrier }),
+    setCouponPayment: (payment: CouponPayment) => setHeld((former) => former && { ...former, ...payment }),
   };
 }
