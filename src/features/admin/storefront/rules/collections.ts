@@ -13,7 +13,7 @@ export const collectionDraft = (collection: Collection | null): CollectionDraft 
   category_ids: collection ? categoriesOf(collection) : [],
 });
 
-export const categoriesOf = ({ categories }: Collection) => categories.map(({ id }) => id);
+const categoriesOf = ({ categories }: Collection) => categories.map(({ id }) => id);
 
 export const collectionBody = (draft: CollectionDraft): NewCollection => ({
   ...draft,
