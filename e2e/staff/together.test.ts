@@ -107,7 +107,7 @@ for (const [done, { who, open, answer, count }] of Object.entries(QUESTIONS))
       await inDialog(one, answer).click();
       await expect(one.getByRole('dialog')).toBeHidden();
     }
-    await expect(shown(page, 'La membresía cambió mientras tanto')).toBeVisible();
+    await expect(shown(page, 'La membresía ya cambió')).toBeVisible();
     expect(count(db)).toBe(before + 1);
   });
 
@@ -145,6 +145,5 @@ for (const [what, { open, meanwhile, answer, told, kept }] of Object.entries(OVE
     const before = kept(db);
     await inDialog(page, answer).click();
     await expect(shown(page, told)).toBeVisible();
-    await expect(page.getByRole('dialog')).toBeHidden();
     expect(kept(db)).toEqual(before);
   });

@@ -219,7 +219,7 @@ export const vendor = {
     countNote: 'Motivo',
     countNoteHint: 'p. ej. Llegó mercadería, se vendieron en el local',
     countFailed: 'No se pudo registrar el recuento',
-    countMovedOn: 'Las existencias cambiaron mientras tanto y no se tocaron. Revísalas e inténtalo de nuevo.',
+    soldMeanwhile: 'Se vendieron unidades mientras contabas y ya las restamos. Revisa la cantidad y guarda de nuevo.',
     variantPhoto: 'Subir la foto de {{name}}',
     imagesHint: 'Hasta 3. La primera es la portada: la que el cliente ve en la tienda.',
     variantsHint:
@@ -275,7 +275,6 @@ export const vendor = {
     cut: 'Los clientes verán -{{percent}} de descuento',
     noCut: 'Escribe un precio menor al tachado para ver el descuento',
     failed: 'No se pudo cambiar el precio',
-    repriced: 'El precio cambió mientras tanto y no se tocó. Revísalo e inténtalo de nuevo.',
   },
   logo: {
     hint: 'Así te ven los clientes en la tienda y en el buscador.',

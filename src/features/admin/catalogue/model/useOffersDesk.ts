@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { getAdminProduct, updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
+import { updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
 import { useTranslation } from '@/core/format/translation';
 import { priceProblem } from '@/core/format/typedMoney';
@@ -73,8 +73,7 @@ export function useOfferEnding() {
 function usePriceDialog(done: string) {
   const { t } = useTranslation();
   return usePriceChange<AdminOfferRow>({
-    read: (productId) => getAdminProduct(productId),
-    write: (variantId, changes) => updateAdminVariant(variantId, changes),
+    update: (variantId, changes) => updateAdminVariant(variantId, changes),
     invalidates: productQueries,
     failed: t('admin:offers.failed'),
     toast: done,

@@ -9,7 +9,7 @@ import { buy } from '../../../../../backend/history/buy';
 import { people } from '../../../../../backend/people';
 import { renderModel } from '../../../../../test/renderModel';
 
-test('units that are sold while a store counts them don’t go on sale again', async () => {
+test('units that are sold during a stock count are taken off it, and the next press saves it', async () => {
   const id = fixedId(samples.plain);
   const app = await renderModel(() => ({ product: useGetVendorProduct(id).data, count: useStockCount(id) }), {
     as: 'vendor',
@@ -18,10 +18,14 @@ test('units that are sold while a store counts them don’t go on sale again', a
   const bread = app.db.products.get(id)!.variants[0]!;
   const before = bread.stock;
 
-  act(() => app.model.count.edit(app.model.product!.variants[0]!));
+  act(() => app.model.count.open(app.model.product!.variants[0]!));
   buy(app.db, people.customer, [[samples.plain, 3]]);
   act(() => app.model.count.fill({ stock: before + 5, note: 'Llegó mercadería' }));
   await act(() => app.model.count.modal.primary.onPress());
   expect(bread.stock).toBe(before - 3);
+  expect(app.model.count.modal.failure).toMatch('Se vendieron unidades');
+
+  await act(() => app.model.count.modal.primary.onPress());
+  expect(bread.stock).toBe(before + 2);
   expect(app.model.count.subject).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { updateVendorVariant } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
-import { getVendorProduct, useListVendorProducts } from '@/api/vendor-catalogue/vendor-catalogue';
+import { useListVendorProducts } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
 import { priceProblem } from '@/core/format/typedMoney';
 import { useListFilters } from '@/core/lists';
@@ -51,13 +51,12 @@ export function useEndOffer() {
   return { row, open, modal, end: () => full && send(full) };
 }
 
-function useOwnPrice(done: string) {
+function useOwnPrice(toast: string) {
   const { t } = useTranslation();
   return usePriceChange({
-    read: (productId) => getVendorProduct(productId),
-    write: (variantId, changes) => updateVendorVariant(variantId, changes),
+    update: (variantId, changes) => updateVendorVariant(variantId, changes),
     invalidates: storeProductQueries,
     failed: t('vendor:offers.failed'),
-    toast: done,
+    toast,
   });
 }

@@ -10,12 +10,12 @@ import { TextField } from '@/ui/fields/TextField';
 
 export function StockCountModal({ count }: { count: StockCount }) {
   const { t } = useTranslation();
-  const { subject: variant, fields, modal } = count;
+  const { subject: variant, recorded, fields, modal } = count;
   return (
     <FormModal {...modal} title={t('vendor:products.countTitle', { variant: variant?.name ?? '' })}>
       <VStack className="gap-sm">
         <Caption shrink>{t('vendor:products.countHint')}</Caption>
-        <Text size="itemStrong">{t('vendor:products.countNow', { count: variant?.stock ?? 0 })}</Text>
+        <Text size="itemStrong">{t('vendor:products.countNow', { count: recorded })}</Text>
       </VStack>
       <FormField
         {...fields}

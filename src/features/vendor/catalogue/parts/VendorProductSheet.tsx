@@ -56,7 +56,7 @@ function StoreEditor({ productId, product, images }: EditorProps) {
             size="sm"
             tone="secondary"
             label={t('vendor:products.countStock')}
-            onPress={() => count.edit(variant)}
+            onPress={() => count.open(variant)}
           />
         )}
         outro={(variant) => <StockCard units={variant?.stock ?? 0} />}

@@ -36,7 +36,7 @@ export function useMembershipCharge(membership: StoreMembership, onClose: () => 
 
   const movedOn = (failure: unknown) => {
     if (apiStatus(failure) !== OUTDATED) throw failure;
-    notify({ text: t('membership:checkout.movedOn'), tone: 'danger' });
+    notify({ text: t('membership:alreadyChanged'), tone: 'danger' });
   };
 
   const pay = () =>
