@@ -56,7 +56,7 @@ test('after a failed door an hour of today isn’t sent as tomorrow’s', async 
   await radio(page, /^Hoy de 10/).click();
   await goOn(12);
   await button(page, 'Enviar otra vez').click();
-  await expect(shown(page, /^El día o el costo del envío cambió/)).toBeVisible();
+  await expect(shown(page, /^Esa franja ya no está disponible/)).toBeVisible();
   expect(order.failure).not.toBeNull();
 });
 

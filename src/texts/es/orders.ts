@@ -56,7 +56,7 @@ export const orders = {
     noRefund: 'No hay nada que devolverte.',
     late: 'Ya pasó el plazo o tu pedido cambió.',
     full: 'Esa franja ya está llena.',
-    movedOn: 'El día o el costo del envío cambió y no se envió nada. Revísalo y confirma de nuevo.',
+    movedOn: 'Esa franja ya no está disponible y no se envió nada. Elige otra.',
   },
   tracking: {
     eta: '{{from}} a {{to}} min',

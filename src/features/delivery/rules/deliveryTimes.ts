@@ -40,15 +40,12 @@ export const scheduleCaption = (t: Translate, order: Delivery) =>
 export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =>
   windows.find((one) => windowOn(one.delivery_date, one.delivery_window) === picked && !one.full);
 
-/** Whether an order would go out again for another fee by now, or on another day: these windows tell no cut-off. */
+/** Whether the chosen hour means another day by now: once it has closed, the server would take tomorrow's. */
 export const redeliveryMoved = (
-  shown: FailedAttempt,
+  _attempt: FailedAttempt,
   { delivery_window, delivery_date }: RedeliveryWindow,
   now: FailedAttempt | undefined,
-) =>
-  !!now &&
-  (now.shipping !== shown.shipping ||
-    now.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date));
+) => !!now?.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
 
 /** The window in which an order goes out, as it is picked; null for an immediate one. */
 export const windowOf = ({ is_immediate, delivery_date, delivery_window }: Delivery) =>
