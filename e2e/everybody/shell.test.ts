@@ -151,30 +151,22 @@ test('a long list goes back to its top when it is told to', async ({ page }) => 
   await expect(first).toBeInViewport();
 });
 
-test('in a low window the head of a page scrolls away, but never from under what is typed in it', async ({ page }) => {
-  const upright = { width: 390, height: 844 };
-  const sideways = { width: 844, height: 390 };
-  await page.setViewportSize(upright);
+test('in a low window the head of a page scrolls away, but not because the keyboard came', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 560 });
   await page.goto('/product/ramo-campestre');
   const search = page.getByRole('textbox', { name: /^Busca/ });
   const name = page.getByRole('heading', { name: 'Ramo campestre' });
-  const scroll = async () => {
-    await name.hover();
-    await page.mouse.wheel(0, 900);
-    await expect(name).not.toBeInViewport();
-  };
-  await scroll();
-  await page.setViewportSize(sideways);
+  await expect(search).toBeInViewport({ ratio: 1 });
+  await name.hover();
+  await page.mouse.wheel(0, 900);
+  await expect(name).not.toBeInViewport();
   await expect(search).not.toBeInViewport();
+
+  const upright = { width: 390, height: 844 };
   await page.setViewportSize(upright);
   await search.fill('pan');
-  await page.setViewportSize({ ...upright, height: 480 }); // the keyboard comes
-  await expect(search).toBeInViewport({ ratio: 1 });
-  await page.setViewportSize(sideways);
+  await page.setViewportSize({ ...upright, height: 480 });
   await expect(search).toBeInViewport({ ratio: 1 });
   await expect(search).toBeFocused();
   await expect(search).toHaveValue('pan');
-  await search.blur();
-  await scroll();
-  await expect(search).not.toBeInViewport();
 });

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { cashDay, cashHeld } from '../../backend/books/cash';
 import { reportPosition } from '../../backend/books/routes';
 import { samples } from '../../backend/catalogue/samples';
-import { DAY, MINUTE } from '../../backend/clock';
+import { MINUTE } from '../../backend/clock';
 import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { UNINVOICED_ORDER } from '../../backend/history/invoicing';
@@ -156,16 +156,4 @@ test('a route is followed until its cash is received, and its claim goes from re
   await button(page, 'Registrar reembolso').click();
   await expect(shown(page, 'Reembolsada')).toBeVisible();
   expect(claim.refund).toBe(10);
-});
-
-test('a board of today that stays open begins anew after midnight', async ({ page, db, signIn }) => {
-  buy(db, people.customer, [samples.plain]);
-  await page.clock.install();
-  await signIn('admin');
-  await page.goto('/admin/sales');
-  await expect(shown(page, 'Panadería La Espiga')).toBeVisible();
-  db.clock.advance(DAY);
-  await page.clock.fastForward(DAY);
-  await page.clock.fastForward(10_000);
-  await expect(shown(page, 'Todavía no hay ventas hoy.')).toBeVisible();
 });

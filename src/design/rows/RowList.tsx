@@ -34,8 +34,6 @@ type Props<T> = {
   typing?: boolean;
   /** Begins on a dark hero. */
   inverse?: boolean;
-  /** How much of its top lies under something else. */
-  covered?: number;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: ViewStyle;
   onScroll?: ScrollHandler;
@@ -43,18 +41,8 @@ type Props<T> = {
   onEndReached?: () => void;
 };
 
-export function RowList<T>({
-  rows,
-  header,
-  listRef,
-  typing,
-  inverse,
-  covered,
-  onScroll,
-  onEndReached,
-  ...styles
-}: Props<T>) {
-  const refreshControl = usePullToRefresh(inverse, covered);
+export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
+  const refreshControl = usePullToRefresh(inverse);
   // Until its first rows have come, a list ends nowhere.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 

@@ -6,11 +6,8 @@ import { readAnew } from '@/core/server/cache';
 import { resumeRealtime } from '@/core/server/realtime';
 import { useAppColors } from '@/design/theme/useAppColors';
 
-/**
- * The control that a scroll view takes to read everything on view again; `inverse` for one that begins on a dark hero,
- * `below` for one with something over its top.
- */
-export function usePullToRefresh(inverse = false, below = 0) {
+/** A scroll view's `refreshControl`, which refetches everything on view; `inverse` on a dark hero. */
+export function usePullToRefresh(inverse = false) {
   const { primary, surface, textInverse } = useAppColors();
   const [refreshing, setRefreshing] = useState(false);
   const cache = useQueryClient();
@@ -27,7 +24,6 @@ export function usePullToRefresh(inverse = false, below = 0) {
       onRefresh={refresh}
       colors={[primary]}
       progressBackgroundColor={surface}
-      progressViewOffset={below}
       tintColor={inverse ? textInverse : primary}
     />
   );

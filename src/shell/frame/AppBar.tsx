@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { HStack } from '@/design/HStack';
 import { Title } from '@/design/Title';
-import { spacing } from '@/design/tokens/scales';
 import { BackButton } from '@/shell/frame/BackButton';
 
 type Props = {
@@ -13,22 +12,16 @@ type Props = {
   right?: ReactNode;
   /** Stands on a dark hero. */
   inverse?: boolean;
-  /** Its padding, where the content has more than usual. */
-  side?: number;
-  /** Lies over a page that scrolls: a drag from beside its buttons is the page's. */
-  loose?: boolean;
+  /** Its padding on the left and right. */
+  side: number;
 };
 
-export function AppBar({ title, back, right, inverse, side = spacing.lg, loose }: Props) {
+export function AppBar({ title, back, right, inverse, side }: Props) {
   if (!title && back === undefined && !right) return null;
   return (
-    <HStack
-      pointerEvents={loose ? 'box-none' : 'auto'}
-      className="items-center gap-md pt-xs pb-md"
-      style={{ paddingHorizontal: side }}
-    >
+    <HStack className="items-center gap-md pt-xs pb-md" style={{ paddingHorizontal: side }}>
       {back !== undefined && <BackButton to={back} />}
-      <View pointerEvents={loose ? 'none' : 'auto'} className="min-h-control-compact min-w-0 flex-1 justify-center">
+      <View className="min-h-control-compact min-w-0 flex-1 justify-center">
         {typeof title === 'string' ? (
           <Title numberOfLines={1} className={inverse ? 'text-app-text-inverse' : 'text-app-text'}>
             {title}

@@ -16,16 +16,14 @@ type Props = {
   tint?: SharedValue<string>;
   /** The padding that it reaches over. */
   side: number;
-  /** The head of the page that lies over the content's top. */
-  above: number;
 };
 
 /** Lies behind the top of a hero's content and, for whoever pulls that down, above it. */
-export function HeroGround({ tint, side, above }: Props) {
+export function HeroGround({ tint, side }: Props) {
   const { height } = useWindowDimensions();
   const { background } = useAppColors();
   const [top, deep] = BRAND_GRADIENT[useThemeMode().mode];
-  const place = { top: above - height, height: height + REACH, left: -side, right: -side };
+  const place = { top: -height, height: height + REACH, left: -side, right: -side };
   const fade = tint
     ? `${withAlpha(background, 0)} ${height + FULL}px`
     : `${top} ${height}px, ${deep} ${height + FULL}px`;

@@ -18,10 +18,13 @@ import { useOpeningFocus } from '@/shell/frame/pageFocus';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
 import { type HeadProps, ScreenHead } from '@/shell/frame/ScreenHead';
-import { useScrollingHead } from '@/shell/frame/useScrollingHead';
+import { useFullHeight } from '@/shell/frame/useFullHeight';
 import { useLaunched } from '@/shell/launch/launch';
 import { Late } from '@/ui/blocks/Late';
 import { useToastFloor } from '@/ui/model/ToastHost';
+
+/** In a lower window, a head that stays would leave the content too little room: it scrolls along. */
+const LOW_WINDOW = 600;
 
 const fetchShopDock = () => import('@/features/assistant/parts/ShopDock').then(({ ShopDock }) => ShopDock);
 
@@ -68,7 +71,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const side = padded ? edge : edge - spacing.lg; // unpadded content keeps that distance itself
 
   const scrolls = scroll || rows !== undefined;
-  const { body, room: headRoom, head } = useScrollingHead(scrolls, rows !== undefined);
+  const headScrolls = useFullHeight() < LOW_WINDOW && scrolls;
 
   const barred = hasBars(props);
   const [measured, setMeasured] = useState(0);
@@ -81,8 +84,8 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
 
   const content = (
     <>
-      {hero && <HeroGround side={side} above={headRoom} tint={heroTint} />}
-      {headRoom > 0 && <View style={{ height: headRoom }} />}
+      {hero && <HeroGround side={side} tint={heroTint} />}
+      {headScrolls && <ScreenHead {...props} side={edge - side} />}
       {props.subtitle && (
         <Text className={`mb-lg max-w-measure-reading text-app-text-muted ${padded ? '' : 'px-lg'}`}>
           {props.subtitle}
@@ -111,50 +114,45 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
         style={{ paddingTop: Math.max(top, spacing.sm) }}
       >
         {hero && <Tint color={glide} />}
-        <View className={headRoom > 0 ? 'flex-1 overflow-hidden' : 'flex-1'}>
-          <ScreenHead {...props} hero={hero} side={edge} moving={head} />
+        {!headScrolls && <ScreenHead {...props} side={edge} />}
 
-          <KeyboardAvoidingView
-            behavior="padding"
-            enabled={!scroll}
-            keyboardVerticalOffset={-inset}
-            style={{
-              flex: 1,
-              minHeight: 0,
-              marginTop: -headRoom,
-              flexDirection: barsFirst ? 'column-reverse' : 'column',
-              backgroundColor: background,
-            }}
-          >
-            {barsFirst && bars}
-            {scrolls ? (
-              <Ground>
-                <ScreenBody // given no more than it needs, it rests when the bars change
-                  rows={rows}
-                  typing={typing}
-                  onEndReached={onEndReached}
-                  topOn={topOn}
-                  reveal={reveal}
-                  scroller={body}
-                  room={headRoom}
-                  hero={hero}
-                  padding={{
-                    paddingHorizontal: side,
-                    paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
-                  }}
-                >
-                  {content}
-                </ScreenBody>
-              </Ground>
-            ) : (
-              <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          enabled={!scroll}
+          keyboardVerticalOffset={-inset}
+          style={{
+            flex: 1,
+            minHeight: 0,
+            flexDirection: barsFirst ? 'column-reverse' : 'column',
+            backgroundColor: background,
+          }}
+        >
+          {barsFirst && bars}
+          {scrolls ? (
+            <Ground>
+              <ScreenBody // given no more than it needs, it rests when the bars change
+                rows={rows}
+                typing={typing}
+                onEndReached={onEndReached}
+                topOn={topOn}
+                reveal={reveal}
+                hero={hero}
+                padding={{
+                  paddingHorizontal: side,
+                  paddingBottom: spacing.lg + (barred ? 0 : inset) + dockRoom,
+                }}
+              >
                 {content}
-              </View>
-            )}
+              </ScreenBody>
+            </Ground>
+          ) : (
+            <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
+              {content}
+            </View>
+          )}
 
-            {!barsFirst && bars}
-          </KeyboardAvoidingView>
-        </View>
+          {!barsFirst && bars}
+        </KeyboardAvoidingView>
 
         {dock && (barHeight > 0 || !barred) && (
           <Late

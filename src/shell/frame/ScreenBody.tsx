@@ -1,7 +1,7 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect, useEffectEvent, useRef } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { type ScrollView, useWindowDimensions } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import type { AnimatedRef } from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { RowList, type RowsModel } from '@/design/rows/RowList';
@@ -10,7 +10,6 @@ import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
 import { noticeScroll } from '@/features/assistant/model/glances';
-import { scrollBody, type Scroller } from '@/shell/frame/useScrollingHead';
 
 export type BodyProps<Row> = {
   /** Makes the body a list of rows, for feeds of any length; the children stand above them. */
@@ -26,31 +25,22 @@ export type BodyProps<Row> = {
 };
 
 type Props<Row> = BodyProps<Row> & {
-  scroller: AnimatedRef<Scroller>;
   hero: boolean;
-  /** What the head of the page takes of its top. */
-  room: number;
   padding: { paddingHorizontal: number; paddingBottom: number };
   children: ReactElement;
 };
 
 /** What scrolls between the bars of a screen. */
-export function ScreenBody<Row>({
-  rows,
-  topOn,
-  reveal,
-  scroller,
-  hero,
-  room,
-  padding,
-  children,
-  ...props
-}: Props<Row>) {
-  const { typing, onEndReached } = props;
+export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, hero, padding, children }: Props<Row>) {
+  const scroller = useRef<ScrollView | FlashListRef<unknown>>(null);
   const { height } = useWindowDimensions();
   const animated = !useReducedMotion();
 
-  const scrollTo = (at: number) => scrollBody(scroller.current, at && at + room, animated);
+  const scrollTo = (offset: number) => {
+    const body = scroller.current;
+    if (body && 'scrollToOffset' in body) body.scrollToOffset({ offset, animated });
+    else body?.scrollTo({ y: offset, animated });
+  };
   useTop(topOn, scrollTo);
   useTop(rows?.round ?? 0, scrollTo);
   useReveal(reveal, scrollTo);
@@ -66,7 +56,6 @@ export function ScreenBody<Row>({
         listRef={scroller as Ref<never>}
         typing={typing}
         inverse={hero}
-        covered={room}
         onScroll={onScroll}
         onEndReached={onEndReached}
         contentContainerStyle={padding}
@@ -74,18 +63,19 @@ export function ScreenBody<Row>({
     );
   }
   return (
-    <ScrollBody scroller={scroller} hero={hero} room={room} padding={padding} watch={{ onScroll, onEndReached }}>
+    <ScrollBody scroller={scroller} hero={hero} padding={padding} watch={{ onScroll, onEndReached }}>
       {children}
     </ScrollBody>
   );
 }
 
-type ScrollBodyProps = Pick<Props<never>, 'scroller' | 'hero' | 'room' | 'padding' | 'children'> & {
+type ScrollBodyProps = Pick<Props<never>, 'hero' | 'padding' | 'children'> & {
+  scroller: Ref<unknown>;
   watch: Parameters<typeof useScrollWatch>[0];
 };
 
-function ScrollBody({ scroller, hero, room, padding, watch, children }: ScrollBodyProps) {
-  const refreshControl = usePullToRefresh(hero, room);
+function ScrollBody({ scroller, hero, padding, watch, children }: ScrollBodyProps) {
+  const refreshControl = usePullToRefresh(hero);
   return (
     <KeyboardAwareScrollView
       ref={scroller as Ref<never>}

@@ -1,30 +1,27 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { AppBar } from '@/shell/frame/AppBar';
-import type { ScrollingHead } from '@/shell/frame/useScrollingHead';
 
 export type HeadProps = {
   title?: ReactNode;
   headerRight?: ReactNode;
-  /** Stays under the app bar while the content scrolls; in low windows both go along. */
+  /** Stays under the app bar while the content scrolls; in low windows both scroll along. */
   subHeader?: ReactNode;
 };
 
-type Props = HeadProps & { back?: string; hero: boolean; side: number; moving: ScrollingHead };
+type Props = HeadProps & { back?: string; hero?: boolean; side: number };
 
-/** What stands along the top of a screen. */
-export function ScreenHead({ title, headerRight, subHeader, back, hero, side, moving }: Props) {
-  const { goes, ...head } = moving;
+/** The app bar and the sub-header. */
+export function ScreenHead({ title, headerRight, subHeader, back, hero, side }: Props) {
   return (
-    <Animated.View {...head} pointerEvents={goes ? 'box-none' : 'auto'}>
-      <AppBar title={title} back={back} right={headerRight} inverse={hero} side={side} loose={goes} />
+    <>
+      <AppBar title={title} back={back} right={headerRight} inverse={hero} side={side} />
       {subHeader && (
-        <View pointerEvents={goes ? 'box-none' : 'auto'} className="pb-sm" style={{ paddingHorizontal: side }}>
+        <View className="pb-sm" style={{ paddingHorizontal: side }}>
           {subHeader}
         </View>
       )}
-    </Animated.View>
+    </>
   );
 }
