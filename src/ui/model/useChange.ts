@@ -15,6 +15,8 @@ export type Change<Answer, Found = Answer> = {
   toast?: string | ((answer: Answer | NonNullable<Found>) => string);
   /** What an edit changes. If it is empty, nothing is sent, and the page is only refetched. */
   changes?: object;
+  /** False if `send` itself updates the cached queries: the button is then free as soon as the answer is there. */
+  waitForRefetch?: boolean;
 };
 
 /**
@@ -31,7 +33,13 @@ export function useChange(...invalidates: ReturnType<typeof queriesUnder>[]) {
       new Promise((resolve) => setTimeout(resolve, REFETCH_WAIT)),
     ]);
 
-  return async <Answer, Found = never>({ send, ifUnanswered, toast, changes }: Change<Answer, Found>) => {
+  return async <Answer, Found = never>({
+    send,
+    ifUnanswered,
+    toast,
+    changes,
+    waitForRefetch = true,
+  }: Change<Answer, Found>) => {
     if (changes && !Object.keys(changes).length) {
       await refetch();
       return undefined as Answer; // no caller reads an edit's answer
@@ -40,8 +48,13 @@ export function useChange(...invalidates: ReturnType<typeof queriesUnder>[]) {
       void refetch();
       throw failure;
     });
-    await refetch();
-    if (toast) notify({ text: typeof toast === 'string' ? toast : toast(answer), tone: 'success' });
+    const refetched = refetch();
+    if (waitForRefetch) await refetched;
+    if (toast)
+      notify({
+        text: typeof toast === 'string' ? toast : toast(answer),
+        tone: 'success',
+      });
     return answer;
   };
 }
