@@ -1,6 +1,6 @@
 import zod from 'zod';
 
-import { readJson } from '../../src/core/server/readJson';
+import { parseJson } from '../../src/core/server/parseJson';
 
 type Corner = [longitude: number, latitude: number];
 type Side = [Corner, Corner];
@@ -13,7 +13,7 @@ const polygon = zod.object({ type: zod.literal('Polygon'), coordinates: zod.tupl
 
 /** The ring of a GeoJSON polygon, if it is closed and doesn't cross itself. */
 export function readRing(shape: string): Ring | null {
-  const ring = polygon.safeParse(readJson(shape)).data?.coordinates[0];
+  const ring = polygon.safeParse(parseJson(shape)).data?.coordinates[0];
   if (!ring || String(ring[0]) !== String(ring.at(-1))) return null;
   const sides = sidesOf(ring);
   return sides.some((one) => sides.some((other) => straddles(one, other) && straddles(other, one))) ? null : ring;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useProductFeed, type ProductFeedQuery } from '@/api/useProductFeed';
 import { useRelatedFeed } from '@/api/useRelatedFeed';
-import { readAnew } from '@/core/server/cache';
+import { refreshAll } from '@/core/server/cache';
 
 import { onSale } from '../../backend/catalogue/products';
 import { samples } from '../../backend/catalogue/samples';
@@ -49,13 +49,13 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
 
   await act(() => app.cache.invalidateQueries());
   expect(pages()).toHaveLength(read);
-  await act(() => readAnew(app.cache));
+  await act(() => refreshAll(app.cache));
   expect(pages()).toHaveLength(read + 1);
   expect(app.model.items).toHaveLength(100);
 
   app.db.products.get('new')!.name = 'Renombrado';
   await act(async () => {
-    void readAnew(app.cache);
+    void refreshAll(app.cache);
     app.model.more();
   });
   await waitFor(() => expect(app.model.items.length).toBeGreaterThan(100));
@@ -71,7 +71,7 @@ test('a feed that is left while it is read again takes everything along', async 
   const app = await renderModel(() => useProductFeed());
   await waitFor(() => expect(app.model.hasMore).toBe(true));
   await act(async () => {
-    void readAnew(app.cache);
+    void refreshAll(app.cache);
     app.model.more();
     cleanup();
   });

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { getListProductsQueryKey, listProducts } from '@/api/catalogue/catalogue';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { beginAnew, freshWhileScrolled } from '@/core/server/cache';
+import { reloadFromFirstPage, feedStaleTime } from '@/core/server/cache';
 import { useOnReturn } from '@/core/useOnReturn';
 
 export type ProductFeedQuery = {
@@ -42,13 +42,13 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     initialPageParam: 1,
     getNextPageParam: ({ page, total_pages }) => (page < total_pages ? page + 1 : undefined),
     placeholderData: keepPreviousData,
-    staleTime: freshWhileScrolled,
+    staleTime: feedStaleTime,
     enabled,
   });
 
   const [round, setRound] = useState(0);
   useOnReturn(JSON.stringify(params), () => {
-    if (beginAnew(cache, queryKey)) setRound(round + 1);
+    if (reloadFromFirstPage(cache, queryKey)) setRound(round + 1);
   });
 
   // Shuffled for this view alone, they would lie about unfound.

@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 
 import type { SessionUser } from '@/core/session/createSession';
-import { owedPath } from '@/core/session/owed';
+import { owedPath } from '@/core/session/requiredPages';
 import { SignInScreen } from '@/features/account/screens/SignInScreen';
 import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
 import { HOME_PATH, JOIN_PARAM, RETURN_PARAM, returnPath, VENDOR_APPLY_PATH } from '@/shell/navigation/paths';

@@ -14,7 +14,7 @@ export function useIsFocused() {
 }
 
 /** Tells the same at the moment of asking, also of a screen that has gone and is drawn no more. */
-export function useIsFocusedNow() {
+export function useFocusCheck() {
   // The compiler passes over a hook that only calls `use`, and a new function here would draw whole pages anew.
   const screen = useContext(NavigationContext);
   return () => screen?.isFocused() ?? true;
@@ -27,7 +27,7 @@ export { usePathname as usePath } from 'expo-router';
 export { useUnstableGlobalHref as useFullPath } from 'expo-router';
 
 /** Tells what is open when something is pressed; whoever needs it only then isn't drawn anew with every step. */
-export function useOpenPageNow() {
+export function useGetRoute() {
   const path = usePathname();
   const folders: string[] = useSegments();
   const now = useRef({ path, folders });

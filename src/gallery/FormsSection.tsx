@@ -5,7 +5,7 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { createAdminCourierBody } from '@/api/admin-couriers/admin-couriers.zod';
-import { useDayRange } from '@/core/lists';
+import { useDayRange } from '@/core/listFilters';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
 import { ReasonChips } from '@/ui/choices/ReasonChips';

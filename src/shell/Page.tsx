@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
-import { useDepartures } from '@/core/storage/accountStore';
+import { useAccountKey } from '@/core/storage/accountStore';
 import { markDrawn } from '@/shell/launch/launch';
 import { Gate } from '@/shell/navigation/Gate';
 import { PAGES, type PagePath } from '@/shell/pages';
@@ -21,7 +21,7 @@ export function Page({ at, children }: Props) {
   return (
     <Gate need={need} closedTo={closedTo}>
       <PageBoundary>
-        <Placed key={useDepartures()} at={at}>
+        <Placed key={useAccountKey()} at={at}>
           {children}
         </Placed>
       </PageBoundary>

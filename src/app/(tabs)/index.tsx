@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { holdInvite } from '@/core/session/heldInvite';
+import { holdInvite } from '@/core/session/inviteCode';
 import { onAccountLeft } from '@/core/storage/accountStore';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import { SEARCH_PARAM, WHEEL_PARAM } from '@/shell/navigation/paths';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { TERMS_PATH } from '@/core/session/owed';
+import { TERMS_PATH } from '@/core/session/requiredPages';
 import type { Promo } from '@/features/messaging/rules/history';
 import { ChatScreen } from '@/features/messaging/screens/ChatScreen';
 import { customerHref, orderHref, productHref, promoHref, threadHref } from '@/shell/navigation/paths';

@@ -23,21 +23,21 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
   });
 
 /** For a list of many pages: once scrolled, it is left as it is, since it would read them all again, one by one. */
-export const freshWhileScrolled = ({ state }: { state: { data?: InfiniteData<unknown> } }) =>
+export const feedStaleTime = ({ state }: { state: { data?: InfiniteData<unknown> } }) =>
   (state.data?.pages.length ?? 0) > 1 ? 'static' : FRESH_FOR;
 
 /** Reads again what is on view and no longer fresh. */
-export const readStale = (cache: QueryClient) =>
+export const refetchStale = (cache: QueryClient) =>
   void cache.refetchQueries({ type: 'active', stale: true }, { cancelRefetch: false });
 
 /** Reads again all that is on view. Whoever asks for it is at the top, where a scrolled list begins anew. */
-export function readAnew(cache: QueryClient) {
+export function refreshAll(cache: QueryClient) {
   cache.setQueriesData<InfiniteData<unknown>>({ predicate: (query) => query.isStatic() }, itsFirstPage);
   return cache.invalidateQueries();
 }
 
 /** Lets a scrolled list begin anew; false for one that wasn't. */
-export function beginAnew(cache: QueryClient, queryKey: readonly unknown[]) {
+export function reloadFromFirstPage(cache: QueryClient, queryKey: readonly unknown[]) {
   const list = cache.getQueryData<InfiniteData<unknown>>(queryKey);
   if (!list || list.pages.length < 2) return false;
   cache.setQueryData(queryKey, itsFirstPage(list));

@@ -1,4 +1,4 @@
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 import { ENTITY_KEYS } from '@/core/server/realtimeQueries';
 import { createRetry } from '@/core/server/retry';
 
@@ -109,7 +109,7 @@ async function open() {
 const heldToken = () => getToken().catch(() => null);
 
 function receive(data: unknown) {
-  const message = readJson(data);
+  const message = parseJson(data);
   if ((message as { type?: unknown } | null)?.type === 'ready') ready();
   else if (isSignal(message)) listeners.forEach((one) => one.signal(message));
 }
@@ -118,13 +118,13 @@ function ready() {
   retry.rest();
   refusedToken = null;
   if (former) retire(former);
-  else if (behind) tellResumed();
+  else if (behind) notifyResumed();
   former = null;
   behind = true;
 }
 
 /** Signals may have passed unheard, or what they led to could not be read. */
-export const tellResumed = () => listeners.forEach((one) => one.resumed?.());
+export const notifyResumed = () => listeners.forEach((one) => one.resumed?.());
 
 function awaitWord() {
   clearTimeout(silence);
@@ -141,7 +141,7 @@ function replace() {
 
 /** If it was still alive, nothing has been missed. */
 function retire(replaced: WebSocket) {
-  const dead = setTimeout(tellResumed, ENDS_WITHIN);
+  const dead = setTimeout(notifyResumed, ENDS_WITHIN);
   replaced.onclose = ({ code }) => {
     if (code !== UNANSWERED) clearTimeout(dead);
   };

@@ -1,5 +1,5 @@
 import { API_BASE_URL } from '@/core/config';
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 import { renewSession } from '@/core/session/renewal';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
@@ -124,7 +124,7 @@ async function send<T>(request: ApiRequest, address: string, repeated = false): 
     const next = held && held === token ? await renewSession() : held;
     if (next && next !== token && begun === sessionNumber()) return send(request, address, true);
   }
-  if (!ok) throw new ApiError(status, readJson(text));
+  if (!ok) throw new ApiError(status, parseJson(text));
   return JSON.parse(status === 204 ? 'null' : text);
 }
 

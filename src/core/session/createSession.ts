@@ -3,13 +3,13 @@ import type { AuthSession } from '@/api/types/authSession';
 import type { FacebookSignIn } from '@/api/types/facebookSignIn';
 import type { Permission } from '@/api/types/permission';
 import { onActive } from '@/core/appState';
-import { apiReasoned, apiStatus } from '@/core/server/failure';
+import { hasReason, apiStatus } from '@/core/server/failure';
 import {
   type RealtimeEntity,
   reconnectRealtime,
   resumeRealtime,
   subscribeRealtime,
-  tellResumed,
+  notifyResumed,
 } from '@/core/server/realtime';
 import { createRetry } from '@/core/server/retry';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
@@ -202,7 +202,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
         if (begun === sessionNumber()) await tokens.store(opened);
       });
       resumeRealtime();
-      if (refused) tellResumed();
+      if (refused) notifyResumed();
       refused = false;
     } catch (failure) {
       if (isRefusal(failure)) await forget(begun);
@@ -276,7 +276,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 function isRefusal(failure: unknown) {
   const status = apiStatus(failure) ?? 0;
   const speaksOfTokens = status >= 400 && status < 500 && ![404, 408, 429].includes(status);
-  return status === 401 || (speaksOfTokens && apiReasoned(failure));
+  return status === 401 || (speaksOfTokens && hasReason(failure));
 }
 
 /** A refused token ends the session, unless it was its renewal that got no answer. */

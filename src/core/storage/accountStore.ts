@@ -18,7 +18,7 @@ export function onAccountLeft(reset: () => void) {
 const departures = createStore(0);
 
 /** How many accounts have left: as a key, it lets a page begin anew that would keep what the last one typed. */
-export const useDepartures = () => useStore(departures);
+export const useAccountKey = () => useStore(departures);
 
 export function resetAccountStores() {
   resets.forEach((reset) => reset());

@@ -24,5 +24,5 @@ export function createStore<T>(initial: T) {
 export const useStore = <T>({ get, watch }: Store<T>) => useSyncExternalStore(watch, get);
 
 /** Draws anew only when this part has changed: a plain value, or one that the store holds. */
-export const usePart = <T, Part>({ get, watch }: Store<T>, part: (value: T) => Part) =>
+export const useStoreSelector = <T, Part>({ get, watch }: Store<T>, part: (value: T) => Part) =>
   useSyncExternalStore(watch, () => part(get()));

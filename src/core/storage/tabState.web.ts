@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 
 type Guard<State> = (kept: unknown) => kept is State;
 
@@ -9,7 +9,7 @@ const PREFIX = 'varelo_tab_';
 /** State that this tab keeps while it is away on another page, such as the one on which a card pays. */
 export function useTabState<State>(key: string, initial: State, isState: Guard<State>) {
   const [state, setState] = useState(() => {
-    const kept = readJson(inTab((storage) => storage.getItem(PREFIX + key)));
+    const kept = parseJson(inTab((storage) => storage.getItem(PREFIX + key)));
     return isState(kept) ? kept : initial;
   });
   const forget = () => void inTab((storage) => storage.removeItem(PREFIX + key));

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import { readAnew } from '@/core/server/cache';
+import { refreshAll } from '@/core/server/cache';
 import { resumeRealtime } from '@/core/server/realtime';
 import { useAppColors } from '@/design/theme/useAppColors';
 
@@ -16,7 +16,7 @@ export function usePullToRefresh(inverse = false) {
     setRefreshing(true);
     resumeRealtime({ anew: true });
     const settle = () => setRefreshing(false);
-    readAnew(cache).then(settle, settle);
+    refreshAll(cache).then(settle, settle);
   };
   return (
     <RefreshControl

@@ -1,6 +1,6 @@
 import type { Permission } from '@/api/types/permission';
 import type { Session, SessionUser } from '@/core/session/createSession';
-import { owedPath } from '@/core/session/owed';
+import { owedPath } from '@/core/session/requiredPages';
 import { accountKind, type AccountKind } from '@/shell/navigation/accountKind';
 import {
   ADMIN_ROOT,

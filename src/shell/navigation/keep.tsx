@@ -3,8 +3,8 @@ import { type ReactElement, useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useIsFocused } from '@/core/router';
-import { readStale } from '@/core/server/cache';
-import { Listening } from '@/core/server/Listening';
+import { refetchStale } from '@/core/server/cache';
+import { LiveQueries } from '@/core/server/LiveQueries';
 import { useKeptFocus } from '@/shell/frame/pageFocus';
 
 /** Spares a browser their styles and layout too, which it keeps for their return. */
@@ -22,14 +22,14 @@ function Kept({ children }: { children: ReactElement }) {
 
   // The screen's own reads have begun by now; these are what stands around all screens, like the cart.
   useEffect(() => {
-    if (inFront) readStale(cache);
+    if (inFront) refetchStale(cache);
   }, [inFront, cache]);
 
   return (
-    <Listening on={listens}>
+    <LiveQueries on={listens}>
       <View {...focus} className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>
         {children}
       </View>
-    </Listening>
+    </LiveQueries>
   );
 }

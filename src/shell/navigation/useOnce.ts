@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { useIsFocused, useIsFocusedNow } from '@/core/router';
+import { useIsFocused, useFocusCheck } from '@/core/router';
 
 /** In milliseconds; only for what stays in front, such as a dialog outside of the screens or a page that changes its query. */
 const DOUBLE_TAP = 400;
@@ -8,7 +8,7 @@ const DOUBLE_TAP = 400;
 /** Lets one navigation through until its screen is in front again, so that a double tap opens one page. */
 export function useOnce() {
   const inFront = useIsFocused();
-  const stillHere = useIsFocusedNow();
+  const isFocused = useFocusCheck();
   const left = useRef(-Infinity);
 
   // Known before any effect of the screen runs, which may lead on as soon as it is in front again.
@@ -17,7 +17,7 @@ export function useOnce() {
   }, [inFront]);
 
   return (navigate: () => void) => {
-    if (!stillHere() || Date.now() - left.current < DOUBLE_TAP) return;
+    if (!isFocused() || Date.now() - left.current < DOUBLE_TAP) return;
     left.current = Date.now();
     navigate();
   };

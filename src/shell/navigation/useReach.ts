@@ -1,16 +1,16 @@
 import { router } from 'expo-router';
 
-import { useOpenPageNow } from '@/core/router';
+import { useGetRoute } from '@/core/router';
 import { COURIER_ROOT } from '@/shell/navigation/paths';
 
 const TABS_GROUP = '(tabs)';
 
 /** Leads to a tab: in place from a tab beside it, and from a page above the tabs by closing what lies over them. */
 export function useReach() {
-  const placeNow = useOpenPageNow();
+  const getRoute = useGetRoute();
 
   return (href: string) => {
-    const { folders } = placeNow();
+    const { folders } = getRoute();
     const group = folders.includes(TABS_GROUP) ? folders.slice(0, folders.indexOf(TABS_GROUP)).join('/') : null;
     const target = href.split(/[/?]/)[1] === COURIER_ROOT.slice(1) ? 'courier' : '';
     if (group === target) router.navigate(href);

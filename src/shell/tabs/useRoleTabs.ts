@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 import { useTranslation } from '@/core/format/translation';
-import { useOpenPageNow } from '@/core/router';
+import { useGetRoute } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useCart } from '@/features/cart/model/CartProvider';
@@ -30,13 +30,13 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
   const cart = useCart().count;
   const messages = useUnreadMessages();
   const returns = useReturnsToReview(runsStore);
-  const placeNow = useOpenPageNow();
+  const getRoute = useGetRoute();
   const once = useOnce();
   const reach = useReach();
 
   const select = (section: string) => {
     const href = HREFS[kind](section);
-    if (href === placeNow().path) return;
+    if (href === getRoute().path) return;
     // A courier's profile lies outside the courier's tabs, and leads back to them.
     once(() => (kind === 'courier' && href === PROFILE_PATH ? router.push(href) : reach(href)));
   };

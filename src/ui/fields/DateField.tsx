@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import { formatDate } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
-import { rangeHolds } from '@/core/lists';
+import { rangeHolds } from '@/core/listFilters';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
 import { HStack } from '@/design/HStack';

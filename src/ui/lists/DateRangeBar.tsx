@@ -2,7 +2,7 @@ import History from 'lucide-react-native/icons/history';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
-import type { useDayRange } from '@/core/lists';
+import type { useDayRange } from '@/core/listFilters';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';

@@ -3,7 +3,7 @@ import { type ReactNode, useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
-import { pageSteps, usePageKept } from '@/core/lists';
+import { pageSteps, usePageKept } from '@/core/listFilters';
 import { Ground } from '@/design/buttons/aim';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';

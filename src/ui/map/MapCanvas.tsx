@@ -2,9 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ConfigMap } from '@/api/types/configMap';
+import { isOutsideAddress } from '@/core/externalLinks';
 import { useTranslation } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
-import { isOutsideAddress } from '@/core/outside';
 import { useHeldOpen } from '@/design/live/Held';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { MapPage, type MapPageHandle } from '@/ui/map/MapPage';

@@ -2,7 +2,7 @@ import zod from 'zod';
 
 import type { ConfigMap } from '@/api/types/configMap';
 import type { Bounds, GeoPoint, Placemark } from '@/core/geo';
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 import { coverageLayers, mapStyle, mapZoom, sketchLayers } from '@/design/tokens/mapStyle';
 import type { Palette } from '@/design/tokens/palette';
 
@@ -36,7 +36,7 @@ const message = zod.discriminatedUnion('type', [
 ]);
 
 /** What the map page says, or null for anything else that arrives. */
-export const readMapMessage = (text: unknown) => message.safeParse(readJson(text)).data ?? null;
+export const readMapMessage = (text: unknown) => message.safeParse(parseJson(text)).data ?? null;
 
 /** All there is to see, which the page draws in place of what it drew before. */
 export function drawMessage(drawing: ConfigMap, palette: Palette, attribution: string, scene: MapScene) {

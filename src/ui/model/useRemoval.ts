@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import type { queriesUnder } from '@/core/server/queriesUnder';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
@@ -16,7 +16,7 @@ export function useRemoval<Subject>(
   const onConfirm = () =>
     send((asked) =>
       change({
-        send: () => remove(asked).catch(unlessGone),
+        send: () => remove(asked).catch(ignoreNotFound),
         toast: t('deleted'),
       }),
     );

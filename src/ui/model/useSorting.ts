@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { SortState, SortDirection } from '@/core/lists';
+import type { SortState, SortDirection } from '@/core/listFilters';
 
 /** The order of a list: choosing its key again turns it round. */
 export function useSorting<Key extends string>(first: Key): SortState<Key> {

@@ -1,7 +1,7 @@
 import { createURL } from 'expo-linking';
 
 import { startFacebookSignIn } from '@/api/auth/auth';
-import { isOutsideAddress } from '@/core/outside';
+import { isOutsideAddress } from '@/core/externalLinks';
 import { uniqueId } from '@/core/uniqueId';
 import { openLogin } from '@/features/account/model/openLogin';
 import { FACEBOOK_RETURN_PATH, facebookTicket } from '@/features/account/rules/facebookReturn';

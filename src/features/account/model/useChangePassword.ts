@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { mayHaveSucceeded } from '@/core/server/failure';
 import type { SessionUser } from '@/core/session/createSession';
-import { owedPath } from '@/core/session/owed';
+import { owedPath } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useGuard } from '@/design/buttons/useGuard';

@@ -1,7 +1,7 @@
 import { closeOtherSessions, closeSession, useListSessions } from '@/api/auth/auth';
 import type { OpenSession } from '@/api/types/openSession';
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { useSession } from '@/core/session/SessionProvider';
 import { useChange } from '@/ui/model/useChange';
@@ -30,4 +30,4 @@ export function useSessions() {
   return { list, ask: dialog.open, one, all, modal: dialog.modal, close };
 }
 
-const closeOne = (id: string) => closeSession(id).catch(unlessGone);
+const closeOne = (id: string) => closeSession(id).catch(ignoreNotFound);

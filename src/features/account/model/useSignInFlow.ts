@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { heldInvite } from '@/core/session/heldInvite';
+import { heldInvite } from '@/core/session/inviteCode';
 import { signInRefusal } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
 

@@ -2,9 +2,9 @@ import MessageCircle from 'lucide-react-native/icons/message-circle';
 
 import type { PhoneCheckStart } from '@/api/types/phoneCheckStart';
 import { usePhoneCheck, whatsappLink } from '@/api/usePhoneCheck';
+import { openOutside } from '@/core/externalLinks';
 import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
 import { useTranslation } from '@/core/format/translation';
-import { openOutside } from '@/core/outside';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';

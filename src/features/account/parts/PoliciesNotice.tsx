@@ -5,7 +5,7 @@ import { useReadConfig } from '@/api/config/config';
 import { formatDate } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
 import { usePath } from '@/core/router';
-import { asksForPolicies } from '@/core/session/owed';
+import { asksForPolicies } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/format/translation';
-import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/requiredPages';
 import { HStack } from '@/design/HStack';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { TextLink } from '@/ui/blocks/TextLink';

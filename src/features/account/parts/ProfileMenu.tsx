@@ -11,7 +11,7 @@ import Package from 'lucide-react-native/icons/package';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 
 import { useTranslation } from '@/core/format/translation';
-import { CHANGE_PASSWORD_PATH, PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { CHANGE_PASSWORD_PATH, PRIVACY_PATH, TERMS_PATH } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HubMenu } from '@/design/rows/HubMenu';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useTranslation } from '@/core/format/translation';
 import { useFullPath, usePath } from '@/core/router';
-import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { ActionButton } from '@/design/buttons/ActionButton';

@@ -1,4 +1,4 @@
-import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/owed';
+import { PRIVACY_PATH, TERMS_PATH } from '@/core/session/requiredPages';
 
 const HREFS = { privacy: PRIVACY_PATH, terms: TERMS_PATH };
 

@@ -4,7 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { acceptAgreement } from '@/api/auth/auth';
 import { useTranslation } from '@/core/format/translation';
 import type { SessionUser } from '@/core/session/createSession';
-import { owedPath } from '@/core/session/owed';
+import { owedPath } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { ActionButton } from '@/design/buttons/ActionButton';

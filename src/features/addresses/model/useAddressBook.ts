@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { removeAddress } from '@/api/addresses/addresses';
 import type { Address } from '@/api/types/address';
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { useAddresses } from '@/features/addresses/model/useAddresses';
 import { addressQueries } from '@/features/addresses/rules/place';
 import { useChange } from '@/ui/model/useChange';
@@ -21,7 +21,7 @@ export function useAddressBook() {
   const remove = () =>
     removal.send(({ address_id: id }) =>
       change({
-        send: () => removeAddress(id).catch(unlessGone),
+        send: () => removeAddress(id).catch(ignoreNotFound),
         toast: t('addresses:deleted'),
       }),
     );

@@ -2,7 +2,7 @@ import { addAddress, listAddresses, useListAddresses } from '@/api/addresses/add
 import type { Address } from '@/api/types/address';
 import type { AddressFields } from '@/api/types/addressFields';
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { type Patcher, createPatcher } from '@/core/server/patch';
 import { reviseAddress } from '@/features/addresses/model/reviseAddress';
 import { useOpenedDraft } from '@/features/addresses/model/useOpenedDraft';
@@ -58,7 +58,7 @@ export function useAddressForm({ editing, isOpen, onSaved }: AddressFormInput) {
   const store = async (place: PlaceDraft) => {
     type({ typed: label }); // the suggestion would move on with the list
     const own = label.trim() || null;
-    const revised = editing && (await revise(editing, { label: own, place }).catch(unlessGone));
+    const revised = editing && (await revise(editing, { label: own, place }).catch(ignoreNotFound));
     onSaved(revised || (await add({ ...place, label: own }))); // another device may have removed it
   };
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { ProductSummary } from '@/api/types/productSummary';
-import { useIsFocusedNow } from '@/core/router';
+import { useFocusCheck } from '@/core/router';
 import { factsOf, type HelperFacts } from '@/features/assistant/rules/helperFacts';
 
 /** A stretch of the window, in points from its top. */
@@ -21,7 +21,7 @@ let looking = false;
 
 /** Offers a product card to the shopping helper's glances as long as it stands. */
 export function useGlanceSpot(product: ProductSummary, place: Place) {
-  const inFront = useIsFocusedNow();
+  const inFront = useFocusCheck();
   // On a phone the cards of a covered screen keep their places in the window.
   const measure = useEffectEvent(async () => (inFront() ? place() : null));
 

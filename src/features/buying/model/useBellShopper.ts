@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { useTranslation } from '@/core/format/translation';
-import { useIsFocusedNow } from '@/core/router';
+import { useFocusCheck } from '@/core/router';
 import { useMayBuy, useSession } from '@/core/session/SessionProvider';
 import { useToast } from '@/ui/model/ToastHost';
 
@@ -9,7 +9,7 @@ import { useToast } from '@/ui/model/ToastHost';
 export function useBellShopper({ silent }: { silent?: boolean } = {}) {
   const { t } = useTranslation();
   const { notify } = useToast();
-  const inFront = useIsFocusedNow();
+  const inFront = useFocusCheck();
   const drawn = useRef(false); // a sheet that closes takes its bell along, and leaves the page in front
   useEffect(() => {
     drawn.current = true;

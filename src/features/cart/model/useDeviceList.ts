@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 import { createStore, useStore } from '@/core/storage/createStore';
 import type { StorageSlot } from '@/core/storage/storage';
 
@@ -48,6 +48,6 @@ function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
 }
 
 function listIn(text: string | null): unknown[] {
-  const stored = readJson(text);
+  const stored = parseJson(text);
   return Array.isArray(stored) ? stored : [];
 }

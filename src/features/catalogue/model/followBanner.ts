@@ -1,7 +1,7 @@
 import { asBannerLink } from '@/api/products';
 import type { HomeBanner } from '@/api/types/homeBanner';
 import { API_BASE_URL } from '@/core/config';
-import { openOutside } from '@/core/outside';
+import { openOutside } from '@/core/externalLinks';
 import { bannerDestination, isSitePath } from '@/features/catalogue/rules/banners';
 
 type Ways = { onShelf: (slug: string) => void; onProduct: (slug: string) => void; onPath: (path: string) => void };

@@ -1,4 +1,4 @@
-import { isOutsideAddress, openOutside } from '@/core/outside';
+import { isOutsideAddress, openOutside } from '@/core/externalLinks';
 
 /** Where the buyer comes back to. */
 export const RETURNS_TO = 'app';

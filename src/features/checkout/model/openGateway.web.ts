@@ -1,4 +1,4 @@
-import { isOutsideAddress } from '@/core/outside';
+import { isOutsideAddress } from '@/core/externalLinks';
 
 export const RETURNS_TO = 'web';
 

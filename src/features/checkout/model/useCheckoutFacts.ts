@@ -4,7 +4,7 @@ import { useReadLastBilling } from '@/api/orders/orders';
 import { useReadMyPerks } from '@/api/perks/perks';
 import type { MyPerks } from '@/api/types/myPerks';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
-import { useLasting } from '@/core/useLasting';
+import { useTimedOut } from '@/core/useTimedOut';
 import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { coinsPay } from '@/features/cart/model/shippingPerks';
@@ -68,7 +68,7 @@ export function useCheckoutFacts() {
   const cartKnown = !cart.loading && !cart.merging && !cart.changing && !cart.isError;
   const needed = shopper ? [config, stores] : [config];
   const proposing = shopper && (addresses.isPending || billing.isPending);
-  const late = useLasting(proposing, PATIENCE);
+  const late = useTimedOut(proposing, PATIENCE);
   const failed = needed.filter(({ isError }) => isError);
 
   return {

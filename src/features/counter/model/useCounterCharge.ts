@@ -14,7 +14,7 @@ import { useTranslation } from '@/core/format/translation';
 import { same } from '@/core/same';
 import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
-import { usePart, useStore } from '@/core/storage/createStore';
+import { useStoreSelector, useStore } from '@/core/storage/createStore';
 import { type Till, unseenTill } from '@/features/counter/model/openTill';
 import { sendOnce } from '@/features/counter/model/sendOnce';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
@@ -34,7 +34,7 @@ export function useCounterCharge(till: Till, points: CounterPoint[], currency: s
   const [refusedBilling, setRefusedBilling] = useState<BillingDraft>();
   const charged = useStore(till.charged);
   const read = useReadCounterSale(charged?.id ?? '', { query: { enabled: charged !== null } });
-  const hold = usePart(ticket, (now) =>
+  const hold = useStoreSelector(ticket, (now) =>
     tried ? counterHold(t, { ...now, ...sumsOf(now, cap) }, currency, chosen) : null,
   );
   const failure = useFailure(t('counter:failed.retry'), {

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { getReadCounterSaleQueryKey, mailCounterCreditNote, mailCounterInvoice } from '@/api/counter/counter';
 import type { Voucher } from '@/api/types/voucher';
 import { useTranslation } from '@/core/format/translation';
-import { isUnknown, typedRefusal } from '@/core/server/failure';
+import { outcomeUnknown, typedRefusal } from '@/core/server/failure';
 import { counterQueries } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
@@ -20,7 +20,7 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
     byStatus: { 409: t('counter:mail.notAuthorized'), 422: t('counter:mail.noAddress'), 503: t('counter:mail.off') },
     byField: { email: t('validation.invalidEmail') },
     reasonOf: (reason) =>
-      isUnknown(reason) ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
+      outcomeUnknown(reason) ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
   });
 
   // Also a mail that failed is noted on its voucher.

@@ -4,7 +4,7 @@ import Wallet from 'lucide-react-native/icons/wallet';
 import { currencySymbol, formatMoney, toCents } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
 import { isUnreadable } from '@/core/format/typedMoney';
-import { usePart, useStore } from '@/core/storage/createStore';
+import { useStoreSelector, useStore } from '@/core/storage/createStore';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
 import type { CounterTicket } from '@/features/counter/model/startTicket';
@@ -111,13 +111,13 @@ type ChannelProps = { ticket: CounterTicket; channel: Channel };
 
 function AllIn({ ticket, channel, total }: ChannelProps & Pick<PaymentProps, 'total'>) {
   const { t } = useTranslation();
-  const selected = usePart(ticket, ({ paid }) => paid[channel] === total);
+  const selected = useStoreSelector(ticket, ({ paid }) => paid[channel] === total);
   return <Chip label={t(`counter:allIn.${channel}`)} selected={selected} onPress={() => ticket.payAllIn(channel)} />;
 }
 
 function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) {
   const { t } = useTranslation();
-  const text = usePart(ticket, ({ paid }) => paid[channel]);
+  const text = useStoreSelector(ticket, ({ paid }) => paid[channel]);
   return (
     <LabelledField label={t(`counter:channel.${channel}`)} invalid={isUnreadable(text)} error={t('validation.amount')}>
       <TextField kind="decimal" prefix={prefix} value={text} onChange={(typed) => ticket.pay(channel, typed)} />
@@ -126,7 +126,7 @@ function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) 
 }
 
 function Handed({ ticket, prefix }: { ticket: CounterTicket; prefix: string }) {
-  const handed = usePart(ticket, (now) => now.handed);
+  const handed = useStoreSelector(ticket, (now) => now.handed);
   return <TextField kind="decimal" prefix={prefix} value={handed} onChange={ticket.setHanded} />;
 }
 

@@ -6,7 +6,7 @@ import { useListCounterSales } from '@/api/counter/counter';
 import type { CounterSaleSummary } from '@/api/types/counterSaleSummary';
 import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
-import { pageSteps, usePageKept } from '@/core/lists';
+import { pageSteps, usePageKept } from '@/core/listFilters';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';
 import { ListRow } from '@/design/rows/ListRow';

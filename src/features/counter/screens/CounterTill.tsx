@@ -6,7 +6,7 @@ import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
 import { formatDateTime } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
-import { usePart } from '@/core/storage/createStore';
+import { useStoreSelector } from '@/core/storage/createStore';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
@@ -42,7 +42,7 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
   const { t } = useTranslation();
   const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle, refusedBilling } =
     useCounterCharge(till, points, currency, cap);
-  const lines = usePart(ticket, (now) => now.lines);
+  const lines = useStoreSelector(ticket, (now) => now.lines);
   const soldId = sold?.sale.counter_sale_id ?? '';
 
   return (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Listening } from '@/core/server/Listening';
+import { LiveQueries } from '@/core/server/LiveQueries';
 import { Late } from '@/ui/blocks/Late';
 
 /** Every layout comes with a browser's first page, also a customer's. */
@@ -11,9 +11,9 @@ export function CourierEmitter({ children }: { children: ReactNode }) {
   return (
     <>
       {children}
-      <Listening>
+      <LiveQueries>
         <Late part={fetchControl} props={{}} />
-      </Listening>
+      </LiveQueries>
     </>
   );
 }

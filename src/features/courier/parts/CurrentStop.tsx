@@ -4,10 +4,10 @@ import Phone from 'lucide-react-native/icons/phone';
 import UserIcon from 'lucide-react-native/icons/user';
 
 import type { RouteStop } from '@/api/types/routeStop';
+import { openOutside } from '@/core/externalLinks';
 import { dialUrl } from '@/core/format/phones';
 import { useTranslation } from '@/core/format/translation';
 import { navigationUrl, PLACE_TONES, pointOf, wazeUrl } from '@/core/geo';
-import { openOutside } from '@/core/outside';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';

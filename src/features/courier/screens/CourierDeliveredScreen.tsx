@@ -7,7 +7,7 @@ import { formatTime } from '@/core/format/dates';
 import { underDays } from '@/core/format/dayGroups';
 import { useTranslation } from '@/core/format/translation';
 import { formatList, joined } from '@/core/format/wording';
-import { useDatedFilters } from '@/core/lists';
+import { useDatedFilters } from '@/core/listFilters';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

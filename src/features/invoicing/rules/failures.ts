@@ -1,5 +1,5 @@
 import type { Translate } from '@/core/format/translation';
-import { issueCauseKeys, isUnknown, OUTDATED, type RefusalCode, typedRefusal } from '@/core/server/failure';
+import { issueCauseKeys, outcomeUnknown, OUTDATED, type RefusalCode, typedRefusal } from '@/core/server/failure';
 import type { FailureTexts } from '@/core/server/useFailure';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
@@ -81,7 +81,8 @@ export function invoicingFailures(t: Translate, action: InvoicingAction): Failur
     {
       byStatus: worded(statuses),
       byField: worded(fields),
-      reasonOf: (failure) => (unanswered && isUnknown(failure) ? t(unanswered) : typedRefusal(failure, worded(types))),
+      reasonOf: (failure) =>
+        unanswered && outcomeUnknown(failure) ? t(unanswered) : typedRefusal(failure, worded(types)),
     },
   ];
 }

@@ -1,7 +1,7 @@
 import { keepPreviousData } from '@tanstack/react-query';
 
 import { useCountUnreadThreads, useListThreads } from '@/api/threads/threads';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { useSession } from '@/core/session/SessionProvider';
 
 export type Inbox = ReturnType<typeof useInbox>;

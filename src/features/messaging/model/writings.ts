@@ -1,6 +1,6 @@
 import type { ThreadMessage } from '@/api/types/threadMessage';
 import { createAccountStore } from '@/core/storage/accountStore';
-import { usePart } from '@/core/storage/createStore';
+import { useStoreSelector } from '@/core/storage/createStore';
 
 /** What is written in a conversation and hasn't arrived: its writer may leave the page meanwhile, and finds it again. */
 type Writing = {
@@ -20,4 +20,4 @@ export const setWriting = (threadId: string, changes: Partial<Writing>) =>
   writings.set({ ...writings.get(), [threadId]: { ...writingIn(threadId), ...changes } });
 
 /** Undefined until something is written. */
-export const useWriting = (threadId: string) => usePart(writings, (all) => all[threadId]);
+export const useWriting = (threadId: string) => useStoreSelector(writings, (all) => all[threadId]);

@@ -4,7 +4,7 @@ import { cancelOrder, cancelOrderSuborder, readOrder, useListCustomerCancelReaso
 import type { ChosenReason } from '@/api/types/chosenReason';
 import type { OrderPart } from '@/api/types/orderPart';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, outdated } from '@/core/server/failure';
+import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { type CancellationTarget, useCancellationDraft } from '@/features/orders/model/useCancellationDraft';
 import { type OrderAction, useOrderAction } from '@/features/orders/model/useOrderAction';
 
@@ -62,7 +62,7 @@ function cancelling(
   const cancelWhole = async () => {
     const now = (await readOrder(orderId)).suborders;
     const kept = now.some((part) => asked.includes(part.suborder_id) && stays(part));
-    if (kept && now.some(({ can_cancel }) => can_cancel)) throw outdated(); // the sheet hasn't said that it stays
+    if (kept && now.some(({ can_cancel }) => can_cancel)) throw outdatedError(); // the sheet hasn't said that it stays
     return cancelOrder(orderId, reason);
   };
   return {

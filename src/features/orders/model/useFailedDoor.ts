@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { giveUpOrder, readOrder, redeliverOrder } from '@/api/orders/orders';
 import type { Order } from '@/api/types/order';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, outdated } from '@/core/server/failure';
+import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { openWindow, redeliveryMoved, windowOf } from '@/features/delivery/rules/deliveryTimes';
 import { callingOff, useOrderAction } from '@/features/orders/model/useOrderAction';
 
@@ -22,7 +22,7 @@ export function useFailedDoor({ order_id, attempt }: Order) {
     if (!attempt || !chosen || !picked) return;
     const sent = await run({
       request: async () => {
-        if (redeliveryMoved(attempt, chosen, (await readOrder(order_id)).attempt)) throw outdated();
+        if (redeliveryMoved(attempt, chosen, (await readOrder(order_id)).attempt)) throw outdatedError();
         return redeliverOrder(order_id, { delivery_window: chosen.delivery_window });
       },
       shownBy: (order) => !order.attempt && windowOf(order) === picked,

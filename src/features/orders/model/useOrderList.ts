@@ -1,7 +1,7 @@
 import { keepPreviousData } from '@tanstack/react-query';
 
 import { useListOrders } from '@/api/orders/orders';
-import { OPEN_RANGE, sinceYesterday, useDayRange, useListFilters } from '@/core/lists';
+import { OPEN_RANGE, sinceYesterday, useDayRange, useListFilters } from '@/core/listFilters';
 import { useToday } from '@/design/live/useToday';
 import { type Bucket, statusesOf } from '@/features/orders/rules/buckets';
 

@@ -2,7 +2,7 @@ import { useReadOrder } from '@/api/orders/orders';
 import { useReadTracking } from '@/api/tracking/tracking';
 import { useSingleStore } from '@/api/useSingleStore';
 import { apiStatus } from '@/core/server/failure';
-import { useLasting } from '@/core/useLasting';
+import { useTimedOut } from '@/core/useTimedOut';
 import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
 
 /** In milliseconds: how long an order waits for its way. */
@@ -15,7 +15,7 @@ export function useTrackedOrder(orderId: string) {
   const singleStore = useSingleStore();
   const milestones = knownMilestones(tracking.data?.milestones ?? []);
   const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
-  const late = useLasting(tracking.isPending, PATIENCE);
+  const late = useTimedOut(tracking.isPending, PATIENCE);
   const awaited = tracking.isPending && !late;
   const missing = tracking.isLoadingError ? apiStatus(tracking.error) === 404 : tracking.isSuccess && !tracking.data;
   return {

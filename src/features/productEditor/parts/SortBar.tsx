@@ -1,7 +1,7 @@
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 
-import type { SortState } from '@/core/lists';
+import type { SortState } from '@/core/listFilters';
 import { Pressable } from '@/design/buttons/Pressable';
 import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';

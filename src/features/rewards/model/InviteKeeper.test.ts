@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
+import { dropInvite, heldInvite, holdInvite } from '@/core/session/inviteCode';
 import { useSession } from '@/core/session/SessionProvider';
 import { inviteStorage } from '@/core/storage/storage';
 import { useInviteKeeper } from '@/features/rewards/model/InviteKeeper';

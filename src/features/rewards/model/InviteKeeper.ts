@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { dropInvite, heldInvite, holdInvite } from '@/core/session/heldInvite';
+import { dropInvite, heldInvite, holdInvite } from '@/core/session/inviteCode';
 import { useSession } from '@/core/session/SessionProvider';
 import { inviteStorage } from '@/core/storage/storage';
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { enterReferralCode, getReadMyReferralQueryKey, getReadMyReferralQueryOptions } from '@/api/referrals/referrals';
 import type { MyReferral } from '@/api/types/myReferral';
-import { holdInvite } from '@/core/session/heldInvite';
+import { holdInvite } from '@/core/session/inviteCode';
 import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { type InviteOutcome, refusedInvite } from '@/features/rewards/rules/invites';

@@ -6,7 +6,7 @@ import { useState } from 'react';
 import { useReadConfig } from '@/api/config/config';
 import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
-import { pageSteps } from '@/core/lists';
+import { pageSteps } from '@/core/listFilters';
 import type { ActionButtonProps } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';

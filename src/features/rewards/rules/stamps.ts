@@ -1,5 +1,5 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 
 /** A longer card is drawn as a bar. */
 export const STAMPS_DRAWN = 10;
@@ -22,7 +22,7 @@ export function isCheered(entry: unknown): entry is Cheered {
 
 /** Whatever isn't an entry counts as absent. */
 export function readBook<Entry>(text: string | null, isEntry: (entry: unknown) => entry is Entry): StampBook<Entry> {
-  const stored = readJson(text);
+  const stored = parseJson(text);
   if (!stored || typeof stored !== 'object' || Array.isArray(stored)) return {};
   return Object.fromEntries(Object.entries(stored).filter(([, entry]) => isEntry(entry)));
 }

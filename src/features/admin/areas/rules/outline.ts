@@ -1,11 +1,11 @@
 import type { GeoPoint } from '@/core/geo';
-import { readJson } from '@/core/server/readJson';
+import { parseJson } from '@/core/server/parseJson';
 
 export const FEWEST_CORNERS = 3;
 
 /** The corners of a GeoJSON polygon's outer ring, without the one that closes it; none for what is no such text. */
 export function pointsOf(shape: string): GeoPoint[] {
-  const ring = (readJson(shape) as { coordinates?: unknown[] } | null)?.coordinates?.[0];
+  const ring = (parseJson(shape) as { coordinates?: unknown[] } | null)?.coordinates?.[0];
   if (!Array.isArray(ring) || ring.length <= FEWEST_CORNERS || !ring.every(isPosition)) return [];
   return ring.slice(0, -1).map(([longitude, latitude]) => ({ latitude, longitude }));
 }

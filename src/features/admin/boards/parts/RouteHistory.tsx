@@ -4,7 +4,7 @@ import { useListClosedRoutes } from '@/api/admin-routes/admin-routes';
 import { formatDate, formatTime } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { useDatedFilters } from '@/core/lists';
+import { useDatedFilters } from '@/core/listFilters';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -4,7 +4,7 @@ import { updateAdminVariant, useListAdminProducts } from '@/api/admin-catalogue/
 import { useListAdminOffers, useListAdminOfferStores } from '@/api/admin-stock/admin-stock';
 import { useTranslation } from '@/core/format/translation';
 import { priceProblem } from '@/core/format/typedMoney';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { type AdminOfferRow, offerRows, type OfferScope, repriced } from '@/features/admin/catalogue/rules/offerRows';
 import { productQueries } from '@/features/admin/catalogue/rules/staffProducts';
 import { usePriceChange } from '@/features/productEditor/model/usePriceChange';

@@ -6,7 +6,7 @@ import {
 } from '@/api/admin-catalogue/admin-catalogue';
 import type { PanelProduct } from '@/api/types/panelProduct';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { useFailure } from '@/core/server/useFailure';
 import { productQueries } from '@/features/admin/catalogue/rules/staffProducts';
 import { useChange } from '@/ui/model/useChange';

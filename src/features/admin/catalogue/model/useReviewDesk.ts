@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { setAdminReviewVisibility, useListAdminReviews } from '@/api/reviews/reviews';
 import type { PanelReview } from '@/api/types/panelReview';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import type { ReviewSide } from '@/features/admin/catalogue/rules/reviewSides';
 import { reviewQueries } from '@/features/orders/rules/orderQueries';
 import { useChange } from '@/ui/model/useChange';

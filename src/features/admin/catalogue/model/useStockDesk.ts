@@ -2,7 +2,7 @@ import { useDeferredValue, useState } from 'react';
 
 import { useListAdminProducts } from '@/api/admin-catalogue/admin-catalogue';
 import { useListLowStock } from '@/api/admin-stock/admin-stock';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { lowStockMatching, stockRows, type StockView } from '@/features/admin/catalogue/rules/stock';
 
 /** What runs low comes whole and is searched here; all variants come by pages, searched by the server. */

@@ -8,7 +8,7 @@ import { formatDateTime } from '@/core/format/dates';
 import { formatChange } from '@/core/format/numbers';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { pageSteps } from '@/core/lists';
+import { pageSteps } from '@/core/listFilters';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Loading } from '@/design/feedback/Loading';

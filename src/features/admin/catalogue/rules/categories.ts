@@ -2,7 +2,7 @@ import type { Category } from '@/api/types/category';
 import type { PanelCategory } from '@/api/types/panelCategory';
 import { compareText } from '@/core/format/locale';
 import { mentions } from '@/core/format/mentions';
-import type { SortDirection } from '@/core/lists';
+import type { SortDirection } from '@/core/listFilters';
 
 const CATEGORY_SORTS = ['name', 'slug', 'commission_pct', 'product_count'] as const;
 

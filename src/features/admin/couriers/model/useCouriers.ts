@@ -14,7 +14,7 @@ import type { CourierPassword } from '@/api/types/courierPassword';
 import type { NewCourier } from '@/api/types/newCourier';
 import { peopleMatching } from '@/core/format/mentions';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, unlessGone, assertUnchanged } from '@/core/server/failure';
+import { OUTDATED, ignoreNotFound, assertUnchanged } from '@/core/server/failure';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { useHandedPasswords } from '@/features/admin/team/model/useHandedPasswords';
 import { useChange } from '@/ui/model/useChange';
@@ -77,7 +77,7 @@ export function useCouriers() {
     standDown: () =>
       standingDown.send(({ id }) =>
         change({
-          send: () => deactivateAdminCourier(id).catch(unlessGone),
+          send: () => deactivateAdminCourier(id).catch(ignoreNotFound),
           toast: t('admin:couriers.stoodDown'),
         }),
       ),

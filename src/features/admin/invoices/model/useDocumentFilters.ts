@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { DOCUMENT_KINDS, DOCUMENT_STATUSES } from '@/features/invoicing/rules/documentList';
 
 /** What the list of vouchers is narrowed by; every change leads back to its first page. */

@@ -20,7 +20,7 @@ import type { Establishment } from '@/api/types/establishment';
 import type { NewEmissionPoint } from '@/api/types/newEmissionPoint';
 import type { PointSequence } from '@/api/types/pointSequence';
 import { useTranslation } from '@/core/format/translation';
-import { outdated } from '@/core/server/failure';
+import { outdatedError } from '@/core/server/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { useInvoicingFailure } from '@/features/invoicing/model/useInvoicingFailure';
 import { invoicingQueries } from '@/features/invoicing/rules/documentList';
@@ -104,7 +104,7 @@ export function usePlaces() {
           .find((one) => one.emission_point_id === id);
         // Every sale moves it on, and so does a colleague: nobody who has typed a lower number has seen that.
         const next = seriesNext(now ?? point, kind);
-        if (next !== seriesNext(point, kind) && body.next_number < next) throw outdated();
+        if (next !== seriesNext(point, kind) && body.next_number < next) throw outdatedError();
         return continueInvoicingSeries(id, body);
       },
       failure: invoicingFailures(t, 'series'),

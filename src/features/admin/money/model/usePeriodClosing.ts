@@ -10,7 +10,7 @@ import type { PendingSettlement } from '@/api/types/pendingSettlement';
 import type { PendingSlice } from '@/api/types/pendingSlice';
 import type { SettlementPeriod } from '@/api/types/settlementPeriod';
 import { useTranslation } from '@/core/format/translation';
-import type { DayRange, InstantWindow } from '@/core/lists';
+import type { DayRange, InstantWindow } from '@/core/listFilters';
 import { OUTDATED, assertUnchanged } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { entering, settlementQueries, periodInstants, previousWeek } from '@/features/admin/money/rules/periodClosing';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { getDownloadAdminSalesReportQueryKey, useReadAdminSalesReport } from '@/api/admin-reports/admin-reports';
 import { useTranslation } from '@/core/format/translation';
-import { type InstantWindow, periodWindow } from '@/core/lists';
+import { type InstantWindow, periodWindow } from '@/core/listFilters';
 import { useFailure } from '@/core/server/useFailure';
 import { salesSheetName } from '@/features/admin/money/rules/salesReport';
 import type { EARNING_PERIODS } from '@/features/vendor/money/rules/settlements';

@@ -6,7 +6,7 @@ import { formatDate } from '@/core/format/dates';
 import { formatMoney } from '@/core/format/money';
 import { type Translate, useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import type { InstantWindow } from '@/core/lists';
+import type { InstantWindow } from '@/core/listFilters';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
 import { stackRows } from '@/design/rows/stackRows';

@@ -3,7 +3,7 @@ import type { PendingSlice } from '@/api/types/pendingSlice';
 import type { PendingStore } from '@/api/types/pendingStore';
 import { atMidnight, calendarDay, weekdayOf } from '@/core/format/dates';
 import { fromCents, toCents } from '@/core/format/money';
-import { type DayRange, dayRangeWindow, type InstantWindow, rangeHolds } from '@/core/lists';
+import { type DayRange, dayRangeWindow, type InstantWindow, rangeHolds } from '@/core/listFilters';
 import { queriesUnder } from '@/core/server/queriesUnder';
 
 type Waiting = Pick<PendingSlice, 'delivered_at' | 'hold'>;

@@ -1,7 +1,7 @@
 import type { SalesDay } from '@/api/types/salesDay';
 import { instantDay } from '@/core/format/dates';
 import type { Translate } from '@/core/format/translation';
-import type { InstantWindow } from '@/core/lists';
+import type { InstantWindow } from '@/core/listFilters';
 
 /** Fees aren't told by the day, so they are no part of it. */
 export const dayIncome = ({ margin, commission }: Pick<SalesDay, 'margin' | 'commission'>) =>

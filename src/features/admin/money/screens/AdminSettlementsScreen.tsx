@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { useListAdminPendingSettlements, useListAdminSettlements } from '@/api/admin-settlements/admin-settlements';
 import { SettlementStatus } from '@/api/types/settlementStatus';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { VStack } from '@/design/VStack';
 import { IssuedSettlements } from '@/features/admin/money/parts/IssuedSettlements';
 import { payableRows } from '@/features/admin/money/parts/payableRows';

@@ -6,7 +6,7 @@ import {
   useListStoreCancellations,
 } from '@/api/admin-orders/admin-orders';
 import { useTranslation } from '@/core/format/translation';
-import { useDayRange, useListFilters } from '@/core/lists';
+import { useDayRange, useListFilters } from '@/core/listFilters';
 import {
   adminOrderFilters,
   type AdminOrderFilterValues,

@@ -9,13 +9,13 @@ import { View } from 'react-native';
 
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
 import type { AdminSuborder } from '@/api/types/adminSuborder';
+import { openOutside } from '@/core/externalLinks';
 import { formatDateTime } from '@/core/format/dates';
 import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
 import { formatDeduction, formatMoney } from '@/core/format/money';
 import { dialUrl } from '@/core/format/phones';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { openOutside } from '@/core/outside';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';

@@ -2,7 +2,7 @@ import { getAdminOrder, giveUpAdminOrder, redeliverAdminOrder } from '@/api/admi
 import type { FailedAttempt } from '@/api/types/failedAttempt';
 import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, outdated } from '@/core/server/failure';
+import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { useSession } from '@/core/session/SessionProvider';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
@@ -43,7 +43,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
     send: async (note) => {
       if (!again) return giveUpAdminOrder(orderId, { note });
       const window = openWindow(attempt.windows, form.choice);
-      if (!window || redeliveryMoved(attempt, window, (await getAdminOrder(orderId)).attempt)) throw outdated();
+      if (!window || redeliveryMoved(attempt, window, (await getAdminOrder(orderId)).attempt)) throw outdatedError();
       return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
     },
     shows: (order) => (again ? !order.attempt && windowOf(order) === form.choice : order.status === 'cancelled'),

@@ -2,7 +2,7 @@ import { moveAdminOrderWindow } from '@/api/admin-orders/admin-orders';
 import { useReadConfig } from '@/api/config/config';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { outdated } from '@/core/server/failure';
+import { outdatedError } from '@/core/server/failure';
 import { Text } from '@/design/Text';
 import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
@@ -24,7 +24,7 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       // Past its cut-off the same hour would mean the next day.
       const { data } = await config.refetch({ throwOnError: true });
       const open = data?.windows.find(({ delivers_on, code }) => windowOn(delivers_on, code) === form.choice);
-      if (!open) throw outdated();
+      if (!open) throw outdatedError();
       return moveAdminOrderWindow(orderId, { delivery_window: open.code, note });
     },
     // It may have been in that window before, but not with this note.

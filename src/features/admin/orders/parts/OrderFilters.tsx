@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
-import { rangeLabel } from '@/core/lists';
+import { rangeLabel } from '@/core/listFilters';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { HStack } from '@/design/HStack';
 import type { OrdersTab } from '@/features/admin/orders/model/useOrdersTab';

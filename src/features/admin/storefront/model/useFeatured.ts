@@ -10,7 +10,7 @@ import {
 import type { FeaturedProduct } from '@/api/types/featuredProduct';
 import { useTranslation } from '@/core/format/translation';
 import { same } from '@/core/same';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { useGuard } from '@/design/buttons/useGuard';
 import { usePickableProducts } from '@/features/admin/storefront/model/usePickable';
@@ -70,7 +70,7 @@ export function useFeatured() {
     remove: () =>
       removing.send(({ product_id }) =>
         change({
-          send: () => unfeatureAdminProduct(product_id).catch(unlessGone),
+          send: () => unfeatureAdminProduct(product_id).catch(ignoreNotFound),
           toast: t('removed'),
         }),
       ),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useCountStoreThreads, useListStoreThreads } from '@/api/threads-admin/threads-admin';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 
 export const SIDES = ['waiting', 'answered'] as const;
 type Side = (typeof SIDES)[number];

@@ -3,7 +3,7 @@ import LifeBuoy from 'lucide-react-native/icons/life-buoy';
 
 import { useListSupportThreads } from '@/api/threads-admin/threads-admin';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { roleLabel } from '@/features/admin/support/rules/desks';
 import { ThreadRow } from '@/features/messaging/parts/ThreadRow';

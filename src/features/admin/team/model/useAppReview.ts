@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { closeAdminAppReview, openAdminAppReview, useReadAdminAppReview } from '@/api/admin-staff/admin-staff';
 import type { AppReviewSignIn } from '@/api/types/appReviewSignIn';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, outdated, unlessGone } from '@/core/server/failure';
+import { OUTDATED, outdatedError, ignoreNotFound } from '@/core/server/failure';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { type FailureTexts, useFailure } from '@/core/server/useFailure';
 import { useHandedPasswords } from '@/features/admin/team/model/useHandedPasswords';
@@ -41,7 +41,7 @@ export function useAppReview() {
       setUnrenewed(null);
       return activating.attempt(async () => {
         const { data } = await account.refetch({ throwOnError: true });
-        if (data!.open) throw outdated(); // the password that a colleague has just handed over would stop working
+        if (data!.open) throw outdatedError(); // the password that a colleague has just handed over would stop working
         return openAccount().then(handOver);
       });
     },
@@ -64,7 +64,7 @@ export function useAppReview() {
       onConfirm: () =>
         closing.send(() =>
           change({
-            send: () => closeAdminAppReview().catch(unlessGone),
+            send: () => closeAdminAppReview().catch(ignoreNotFound),
             toast: t('admin:appReview.turnedOff'),
           }),
         ),

@@ -13,7 +13,7 @@ import type { StaffMember } from '@/api/types/staffMember';
 import type { StaffPassword } from '@/api/types/staffPassword';
 import { peopleMatching } from '@/core/format/mentions';
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { useHandedPasswords } from '@/features/admin/team/model/useHandedPasswords';
 import { useChange } from '@/ui/model/useChange';
@@ -62,7 +62,7 @@ export function useTeam() {
     standDown: () =>
       standingDown.send(({ user_id }) =>
         change({
-          send: () => deactivateAdminStaff(user_id).catch(unlessGone),
+          send: () => deactivateAdminStaff(user_id).catch(ignoreNotFound),
           toast: t('admin:team.stoodDown'),
         }),
       ),

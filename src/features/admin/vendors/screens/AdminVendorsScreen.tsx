@@ -6,7 +6,7 @@ import { VendorStatus } from '@/api/types/vendorStatus';
 import { formatDateTime } from '@/core/format/dates';
 import { type Translate, useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';

@@ -9,7 +9,7 @@ import {
   removeVendorDocument,
 } from '@/api/vendor-application/vendor-application';
 import { useTranslation } from '@/core/format/translation';
-import { unlessGone } from '@/core/server/failure';
+import { ignoreNotFound } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { applicationQueries } from '@/features/vendor/application/rules/application';
 import { IMAGE_OR_PDF_FILES } from '@/ui/model/pickedFiles';
@@ -45,7 +45,7 @@ export function usePapers({ documents }: VendorApplication) {
   const remove = () =>
     removal.send(({ vendor_document_id: id }) =>
       change({
-        send: () => removeVendorDocument(id).catch(unlessGone),
+        send: () => removeVendorDocument(id).catch(ignoreNotFound),
         toast: t('vendorApproval:documents.removed'),
       }),
     );

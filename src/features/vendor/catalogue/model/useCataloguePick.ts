@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { VendorCatalogMatch } from '@/api/types/vendorCatalogMatch';
-import { usePart } from '@/core/storage/createStore';
+import { useStoreSelector } from '@/core/storage/createStore';
 import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 
 export type CataloguePick = ReturnType<typeof useCataloguePick>;
@@ -21,8 +21,8 @@ export function useCataloguePick() {
   return {
     match,
     rows,
-    makesVariants: usePart(rows, () => priced().length > 0),
-    refused: usePart(rows, () => keys().some(rows.refused)),
+    makesVariants: useStoreSelector(rows, () => priced().length > 0),
+    refused: useStoreSelector(rows, () => keys().some(rows.refused)),
     readable: () => rows.readable(keys()),
     choose,
     drop: () => choose(null),

@@ -5,7 +5,7 @@ import { countVendorStock } from '@/api/vendor-catalogue-variants/vendor-catalog
 import { countVendorStockBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
 import { getVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
-import { OUTDATED, outdated } from '@/core/server/failure';
+import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { sendOrFind } from '@/core/server/sendOrFind';
 import { storeProductQueries } from '@/features/productEditor/rules/products';
 import { useEditor } from '@/ui/model/useEditor';
@@ -29,7 +29,7 @@ export function useStockCount(productId: string) {
         // Units that were sold during the count would go on sale again.
         editor.fill({ stock: Math.max(0, count.stock - (recorded - stock)) });
         setRecorded(stock);
-        throw outdated();
+        throw outdatedError();
       }
       return sendOrFind(
         () => countVendorStock(variant.id, count),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { VendorAttribute } from '@/api/types/vendorAttribute';
-import { usePart } from '@/core/storage/createStore';
+import { useStoreSelector } from '@/core/storage/createStore';
 import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows';
 import {
   alreadyHeld,
@@ -28,7 +28,7 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
   const combos = combinationsOf(attributes, picks, tooMany ? MOST_SHOWN : Infinity);
   const fresh = combos.filter((one) => !alreadyHeld(one, held));
   const keys = fresh.map(({ key }) => key);
-  const priced = usePart(rows, () => keys.every(rows.priced));
+  const priced = useStoreSelector(rows, () => keys.every(rows.priced));
 
   return {
     combos,
@@ -44,7 +44,7 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
     pick: (attributeId: string, valueId: string) =>
       setPicks((now) => ({ ...now, [attributeId]: [...(now[attributeId] ?? []), valueId] })),
     rows,
-    refused: usePart(rows, () => keys.some(rows.refused)),
+    refused: useStoreSelector(rows, () => keys.some(rows.refused)),
     readable: () => rows.readable(keys),
     priceAll: (price: string) => rows.priceAll(keys, price),
     payload: () =>

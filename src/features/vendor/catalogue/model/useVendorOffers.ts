@@ -4,7 +4,7 @@ import { updateVendorVariant } from '@/api/vendor-catalogue-variants/vendor-cata
 import { useListVendorProducts } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
 import { priceProblem } from '@/core/format/typedMoney';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { usePriceChange } from '@/features/productEditor/model/usePriceChange';
 import { cutAt, type OfferLine, offerLines } from '@/features/productEditor/rules/offers';
 import { storeProductQueries } from '@/features/productEditor/rules/products';

@@ -9,8 +9,8 @@ import {
   useListVendorShelves,
 } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
-import { unlessGone } from '@/core/server/failure';
+import { useListFilters } from '@/core/listFilters';
+import { ignoreNotFound } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { storeProductQueries } from '@/features/productEditor/rules/products';
 import { useChange } from '@/ui/model/useChange';
@@ -41,7 +41,7 @@ export function useVendorProducts() {
     );
 
   const removal = useRemoval(async ({ id }: VendorProduct) => {
-    await deleteVendorProduct(id).catch(unlessGone);
+    await deleteVendorProduct(id).catch(ignoreNotFound);
     setOpenId((open) => (open === id ? null : open));
   }, storeProductQueries);
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useMoneyPrefix } from '@/api/useMoneyPrefix';
 import { useTranslation } from '@/core/format/translation';
-import { usePart } from '@/core/storage/createStore';
+import { useStoreSelector } from '@/core/storage/createStore';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -80,8 +80,8 @@ type FieldProps = Pick<Props, 'rows' | 'draftKey'>;
 
 function PriceField({ rows, draftKey }: FieldProps) {
   const { t } = useTranslation();
-  const price = usePart(rows, () => rows.rowOf(draftKey).price);
-  const refused = usePart(rows, () => rows.refused(draftKey));
+  const price = useStoreSelector(rows, () => rows.rowOf(draftKey).price);
+  const refused = useStoreSelector(rows, () => rows.refused(draftKey));
   return (
     <View className={PRICE}>
       <TextField
@@ -98,7 +98,7 @@ function PriceField({ rows, draftKey }: FieldProps) {
 
 function UnitsField({ rows, draftKey }: FieldProps) {
   const { t } = useTranslation();
-  const stock = usePart(rows, () => rows.rowOf(draftKey).stock);
+  const stock = useStoreSelector(rows, () => rows.rowOf(draftKey).stock);
   return (
     <View className={UNITS}>
       <TextField

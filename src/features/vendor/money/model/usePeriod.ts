@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { InstantWindow } from '@/core/lists';
+import type { InstantWindow } from '@/core/listFilters';
 import { useIsFocused } from '@/core/router';
 
 /** A chosen period and its window, which doesn't move while it is looked at. */

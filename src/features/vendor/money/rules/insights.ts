@@ -3,7 +3,7 @@ import { formatDayMonth, formatDayOfMonth, formatShortMonth, formatShortWeekday 
 import { formatMoney } from '@/core/format/money';
 import { formatPercent } from '@/core/format/numbers';
 import type { Translate } from '@/core/format/translation';
-import { type InstantWindow, periodWindow } from '@/core/lists';
+import { type InstantWindow, periodWindow } from '@/core/listFilters';
 
 export const INSIGHT_PERIODS = ['week', 'month', 'year'] as const;
 export type InsightPeriod = (typeof INSIGHT_PERIODS)[number];

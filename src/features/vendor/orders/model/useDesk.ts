@@ -1,6 +1,6 @@
 import { useCountVendorStages, useListVendorSuborders } from '@/api/vendor-suborders/vendor-suborders';
 import { useTranslation } from '@/core/format/translation';
-import { useDayRange, useListFilters } from '@/core/lists';
+import { useDayRange, useListFilters } from '@/core/listFilters';
 import { useLane } from '@/features/delivery/model/useLane';
 import { type DeliveryLane, LANE_IMMEDIATE, laneFilter } from '@/features/delivery/rules/lanes';
 import { openingStage, type StageChoice, vendorLanes } from '@/features/vendor/orders/rules/desk';

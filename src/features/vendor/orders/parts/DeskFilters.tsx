@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 
 import { useTranslation } from '@/core/format/translation';
-import { rangeLabel } from '@/core/lists';
+import { rangeLabel } from '@/core/listFilters';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { VStack } from '@/design/VStack';
 import { LaneTabs } from '@/features/delivery/parts/LaneTabs';

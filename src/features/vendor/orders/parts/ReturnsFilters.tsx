@@ -1,6 +1,6 @@
 import { ReturnStatus } from '@/api/types/returnStatus';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { VStack } from '@/design/VStack';
 import { ChipRow } from '@/ui/choices/ChipRow';
 import { SearchField } from '@/ui/fields/SearchField';

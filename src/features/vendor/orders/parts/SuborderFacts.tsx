@@ -2,6 +2,7 @@ import Phone from 'lucide-react-native/icons/phone';
 import type { ReactNode } from 'react';
 
 import type { SuborderDetail } from '@/api/types/suborderDetail';
+import { openOutside } from '@/core/externalLinks';
 import { formatTime } from '@/core/format/dates';
 import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
 import { formatDeduction, formatMoney } from '@/core/format/money';
@@ -9,7 +10,6 @@ import { formatPercent } from '@/core/format/numbers';
 import { dialUrl } from '@/core/format/phones';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { openOutside } from '@/core/outside';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';

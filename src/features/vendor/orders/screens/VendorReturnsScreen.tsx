@@ -1,7 +1,7 @@
 import type { ReturnStatus } from '@/api/types/returnStatus';
 import { useListVendorReturns } from '@/api/vendor-returns/vendor-returns';
 import { useTranslation } from '@/core/format/translation';
-import { useListFilters } from '@/core/lists';
+import { useListFilters } from '@/core/listFilters';
 import { ReturnsFilters } from '@/features/vendor/orders/parts/ReturnsFilters';
 import { ReturnsList } from '@/features/vendor/orders/parts/ReturnsList';
 import { Screen } from '@/shell/frame/Screen';

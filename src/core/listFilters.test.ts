@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { translate } from '@/core/format/translation';
-import { pageSteps, periodWindow, useDayRange, useListFilters, usePageKept } from '@/core/lists';
+import { pageSteps, periodWindow, useDayRange, useListFilters, usePageKept } from '@/core/listFilters';
 
 const day = (year: number, month: number, date: number) => new Date(year, month - 1, date).toISOString();
 const sunday = new Date(2024, 11, 29, 23, 30);

@@ -2,6 +2,6 @@ import { IsRestoringProvider } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 /** Whether the reads within hear of changes; when they begin to, they ask again for what is no longer fresh. */
-export const Listening = ({ on = true, children }: { on?: boolean; children: ReactNode }) => (
+export const LiveQueries = ({ on = true, children }: { on?: boolean; children: ReactNode }) => (
   <IsRestoringProvider value={!on}>{children}</IsRestoringProvider>
 );

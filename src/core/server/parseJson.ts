@@ -1,5 +1,5 @@
 /** What a text from outside holds; undefined when it is no JSON, or no text. */
-export function readJson(text: unknown): unknown {
+export function parseJson(text: unknown): unknown {
   try {
     return typeof text === 'string' ? JSON.parse(text) : undefined;
   } catch {

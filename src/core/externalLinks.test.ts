@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { API_BASE_URL } from '@/core/config';
-import { isOutsideAddress, openOutside } from '@/core/outside';
+import { isOutsideAddress, openOutside } from '@/core/externalLinks';
 
 test.each([
   ['https://pay.example/a?b=1', true],
