@@ -35,6 +35,7 @@ export const handlers: Handlers = {
 
   readLastBilling: ({ db, user }) =>
     ordersOf(db, user)
+      .filter(({ paid_by }) => !paid_by)
       .toSorted((one, other) => one.placed_at.localeCompare(other.placed_at))
       .at(-1)?.billing ?? {},
 

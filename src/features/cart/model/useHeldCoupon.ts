@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { checkCoupon } from '@/api/catalogue/catalogue';
 import { useReadCardCheckout, useReadCurrentPayLink } from '@/api/pay-links/pay-links';
 import type { Coupon } from '@/api/types/coupon';
+import { fromCents, toCents } from '@/core/format/money';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { useTabState } from '@/core/storage/tabState';
 import { couponFailureKey } from '@/features/cart/rules/couponFailureKey';
@@ -22,8 +23,12 @@ export function useHeldCoupon() {
   const onAccount = useShopper();
   const userId = useSession().user?.id;
   const { state: held, setState: setHeld } = useTabState<Held | null>('coupon', null, isHeld);
-  const card = useReadCardCheckout(held?.card ?? '', { query: { enabled: Boolean(held?.card) } }).data;
-  const link = useReadCurrentPayLink({ query: { enabled: Boolean(held?.link) } }).data;
+  const card = useReadCardCheckout(held?.card ?? '', {
+    query: { enabled: Boolean(held?.card) },
+  }).data;
+  const link = useReadCurrentPayLink({
+    query: { enabled: Boolean(held?.link) },
+  }).data;
 
   if (held && (card?.order_id || (link?.status === 'paid' && link.pay_link_id === held.link))) setHeld(null);
   useEffect(() => {
@@ -37,14 +42,17 @@ export function useHeldCoupon() {
     held: held?.coupon ?? null,
     applyCoupon,
     /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. An order judges it anyway. */
-    recheckCoupon: async () => {
+    recheckCoupon: async (productsTotal: number) => {
       if (!held) return null;
       const { coupon: asked } = held;
       const settle = (coupon: Coupon | null) => {
         setHeld((now) => (now?.coupon.id === asked.id ? coupon && { ...now, coupon } : now));
         return coupon;
       };
-      return checkCoupon({ code: asked.code, subtotal: '0.00' }).then(settle, (failure: unknown) =>
+      return checkCoupon({
+        code: asked.code,
+        subtotal: fromCents(toCents(productsTotal)),
+      }).then(settle, (failure: unknown) =>
         couponFailureKey(failure) === 'cart:couponInvalid' ? settle(null) : asked,
       );
     },

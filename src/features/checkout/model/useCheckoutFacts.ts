@@ -52,7 +52,7 @@ export function useCheckoutFacts() {
       stores.refetch(strictly),
       inTime(perks.refetch(), perks),
       inTime(addresses.refetch(), addresses),
-      inTime(cart.recheckCoupon(), cart.coupon),
+      cart.coupon && inTime(cart.recheckCoupon(cart.productsTotal), cart.coupon),
     ]);
     return {
       ...facts,
