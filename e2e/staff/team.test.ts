@@ -97,17 +97,13 @@ test('a password that comes late is shown all the same, after the one on view', 
 
 test('the reviewers’ account works only while it is switched on', async ({ page, db, signIn, windowOf }) => {
   await signIn('admin');
-  const colleague = await windowOf('admin');
-  for (const one of [page, colleague]) await one.goto('/admin/team');
-  await expect(button(colleague, 'Activar')).toBeVisible();
+  await page.goto('/admin/team');
   db.switches.set('openAdminAppReview', { refuse: { status: 409 }, times: 1 });
   await button(page, 'Activar').click();
   await expect(page.getByText('Ese correo ya pertenece a otra cuenta.')).toBeVisible();
   await button(page, 'Activar').click();
   const password = await takePassword(page);
 
-  await button(colleague, 'Activar').click();
-  await expect(colleague.getByText('Ya estaba activa y su contraseña sigue sirviendo')).toBeVisible();
   const reviewer = await windowOf();
   await signInWith(reviewer, 'revision@varelo.test', password);
   await expect(reviewer).toHaveURL('/');

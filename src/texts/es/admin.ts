@@ -144,7 +144,6 @@ export const admin = {
     password: 'Contraseña',
     handedHint: 'Ponla en las notas de revisión de App Store Connect y Google Play Console. No se vuelve a mostrar.',
     emailTaken: 'Ese correo ya pertenece a otra cuenta.',
-    alreadyOpen: 'Ya estaba activa y su contraseña sigue sirviendo. Crea una nueva solo si se perdió.',
     failed: 'No se pudo cargar la cuenta de revisión.',
   },
   couriers: {

@@ -123,7 +123,6 @@ export const vendorApproval = {
     missingPaperwork: 'Antes de aprobarla falta leer: {{kinds}}',
     missingPickup: 'El negocio todavía no marca su local en el mapa; sin eso no se puede aprobar.',
     needsMore: 'Falta el motivo o el punto de retiro antes de continuar',
-    movedOn: 'La solicitud cambió mientras tanto y no se rechazó. Revísala antes de decidir.',
     documentPdf: 'PDF',
     documentPhoto: 'Foto',
     documentGone: 'No encontramos el archivo de este documento. Pídele al proveedor que lo vuelva a subir.',

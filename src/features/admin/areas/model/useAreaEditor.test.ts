@@ -32,23 +32,6 @@ test('a new area leaves another of its name alone after a first outline was refu
   expect(areas()).toEqual([...before, expect.objectContaining({ name: namesake!.name, windows: [] })]);
 });
 
-test('a new name leaves the windows and the priority that a colleague has set meanwhile', async () => {
-  const desk = await renderModel(() => useAreaEditor([]), { as: 'admin' });
-  const opened = (await listAdminAreas()).find(({ windows }) => windows.length > 1)!;
-  act(() => desk.model.open(opened));
-  const id = opened.coverage_area_id;
-  const theirs = { ...desk.db.areas.get(id)!, position: 7, windows: opened.windows.slice(1) };
-  desk.db.areas.set(id, theirs);
-
-  act(() => desk.model.change({ name: 'Centro norte' }));
-  await act(desk.model.save);
-  expect((await listAdminAreas()).find(({ coverage_area_id }) => coverage_area_id === id)).toMatchObject({
-    name: 'Centro norte',
-    position: 7,
-    windows: opened.windows.slice(1),
-  });
-});
-
 test('a name that is put back after its windows were refused is put back in the backend, too', async () => {
   const desk = await renderModel(() => useAreaEditor([]), { as: 'admin' });
   const [area] = await listAdminAreas();

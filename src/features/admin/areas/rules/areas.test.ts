@@ -1,6 +1,6 @@
 import { areaHolds } from '@/features/admin/areas/rules/areaDraft';
 import { pointsOf, shapeOf } from '@/features/admin/areas/rules/outline';
-import { OFFERED_WINDOWS, slotHolds, slotsFrom, weekFrom, windowsIn } from '@/features/admin/areas/rules/windowSlots';
+import { OFFERED_WINDOWS, slotHolds, slotsFrom, windowsFrom } from '@/features/admin/areas/rules/windowSlots';
 
 const TRIANGLE = '{"type":"Polygon","coordinates":[[[-78.2,-3],[-78.1,-3],[-78.1,-2.9],[-78.2,-3]]]}';
 
@@ -49,5 +49,5 @@ test('only hourly windows are sent back, without their seconds', () => {
     ],
     OFFERED_WINDOWS,
   );
-  expect(windowsIn(weekFrom(slots))).toEqual([{ kind: 'h08', cutoff: '07:00', starts_at: '08:00', ends_at: '09:00' }]);
+  expect(windowsFrom(slots)).toEqual([{ kind: 'h08', cutoff: '07:00', starts_at: '08:00', ends_at: '09:00' }]);
 });

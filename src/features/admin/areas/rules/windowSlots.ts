@@ -2,7 +2,7 @@ import type { AreaWindow } from '@/api/types/areaWindow';
 import { DeliveryWindow } from '@/api/types/deliveryWindow';
 import { isClock, shortClock } from '@/core/format/dates';
 
-/** A row of the windows' editor, its clocks as they are typed. */
+/** A row of the windows' editor, with its times as they are typed. */
 export type WindowSlot = { kind: DeliveryWindow; on: boolean; cutoff: string; starts: string; ends: string };
 
 export const OFFERED_WINDOWS = Object.values(DeliveryWindow).filter((kind) => kind !== 'midday' && kind !== 'evening');
@@ -24,15 +24,7 @@ export const slotHolds = ({ on, cutoff, starts, ends }: WindowSlot) =>
 
 export const scheduleHolds = (slots: WindowSlot[]) => slots.every(slotHolds);
 
-/** An area's windows one by one; null where it offers none. */
-export type Week = Partial<Record<DeliveryWindow, AreaWindow | null>>;
-
-export const weekFrom = (slots: WindowSlot[]): Week =>
-  Object.fromEntries(
-    slots.map(({ kind, on, cutoff, starts, ends }) => [
-      kind,
-      on ? { kind, cutoff, starts_at: starts, ends_at: ends } : null,
-    ]),
-  );
-
-export const windowsIn = (week: Week) => Object.values(week).filter((window) => window !== null);
+export const windowsFrom = (slots: WindowSlot[]): AreaWindow[] =>
+  slots
+    .filter(({ on }) => on)
+    .map(({ kind, cutoff, starts, ends }) => ({ kind, cutoff, starts_at: starts, ends_at: ends }));

@@ -70,12 +70,12 @@ export function useOfferEnding() {
   return { ...dialog, end: () => struck && send(struck) };
 }
 
-function usePriceDialog(done: string) {
+function usePriceDialog(toast: string) {
   const { t } = useTranslation();
   return usePriceChange<AdminOfferRow>({
     update: (variantId, changes) => updateAdminVariant(variantId, changes),
     invalidates: productQueries,
     failed: t('admin:offers.failed'),
-    toast: done,
+    toast,
   });
 }

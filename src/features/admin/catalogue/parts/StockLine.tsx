@@ -15,12 +15,12 @@ import { stockBadge } from '@/ui/model/badges';
 
 type Act = (row: StockRow) => void;
 
-/** Absent for who may only look. */
+/** Absent for staff who may only read. */
 export type StockActions = { onPurchase?: Act; onAdjust?: Act };
 
-type Props = StockActions & { row: StockRow; onTrace: Act; last?: boolean };
+type Props = StockActions & { row: StockRow; onHistory: Act; last?: boolean };
 
-export function StockLine({ row, onTrace, onPurchase, onAdjust, last }: Props) {
+export function StockLine({ row, onHistory, onPurchase, onAdjust, last }: Props) {
   const { t } = useTranslation();
   return (
     <ListRow
@@ -28,10 +28,10 @@ export function StockLine({ row, onTrace, onPurchase, onAdjust, last }: Props) {
       last={last}
       title={row.product_name}
       subtitle={<StockFacts row={row} />}
-      onPress={() => onTrace(row)}
+      onPress={() => onHistory(row)}
       trailing={
         <RowActions>
-          <IconButton icon={History} label={t('admin:stock.seeMovements')} onPress={() => onTrace(row)} />
+          <IconButton icon={History} label={t('admin:stock.seeMovements')} onPress={() => onHistory(row)} />
           {onPurchase && (
             <IconButton icon={PackagePlus} label={t('admin:stock.newPurchase')} onPress={() => onPurchase(row)} />
           )}
@@ -44,7 +44,6 @@ export function StockLine({ row, onTrace, onPurchase, onAdjust, last }: Props) {
   );
 }
 
-/** Which variant it is, and how its units stand against its threshold. */
 export function StockFacts({ row }: { row: StockRow }) {
   const { t } = useTranslation();
   return (

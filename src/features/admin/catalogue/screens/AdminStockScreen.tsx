@@ -6,7 +6,7 @@ import { groupRows } from '@/design/rows/groupRows';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
 import { useStockDesk } from '@/features/admin/catalogue/model/useStockDesk';
-import { useStockMoves } from '@/features/admin/catalogue/model/useStockMoves';
+import { useStockForms } from '@/features/admin/catalogue/model/useStockForms';
 import { AdjustmentForm, PurchaseForm } from '@/features/admin/catalogue/parts/StockForms';
 import { StockHistory } from '@/features/admin/catalogue/parts/StockHistory';
 import { StockLine } from '@/features/admin/catalogue/parts/StockLine';
@@ -38,18 +38,18 @@ const TEXTS = {
 
 const keyOf = ({ variant_id }: StockRow) => variant_id;
 
-/** What runs low, why, and the two ways to put it right. */
+/** Variants with their stock: those that run low, or all. */
 export function AdminStockScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { can } = useSession();
   const { view, pickView, filters, list, rows, pages } = useStockDesk();
-  const { traced, trace, purchase, adjustment } = useStockMoves();
-  const moves = can(ADMIN_ACTIONS.moveStock) ? { onPurchase: purchase.open, onAdjust: adjustment.open } : {};
+  const { historyOf, openHistory, purchase, adjustment } = useStockForms();
+  const actions = can(ADMIN_ACTIONS.moveStock) ? { onPurchase: purchase.open, onAdjust: adjustment.open } : {};
   const texts = TEXTS[view];
   const segments = VIEWS.map((key) => ({ key, label: t(`admin:stock.views.${key}`) }));
 
   const low = groupRows(rows ?? [], keyOf, (row, last) => (
-    <StockLine row={row} last={last} onTrace={trace} {...moves} />
+    <StockLine row={row} last={last} onHistory={openHistory} {...actions} />
   ));
 
   return (
@@ -82,15 +82,15 @@ export function AdminStockScreen(place: ScreenPlace) {
           ? (shown) => (
               <RowGroup>
                 {shown.map((row) => (
-                  <StockLine key={row.variant_id} row={row} onTrace={trace} {...moves} />
+                  <StockLine key={row.variant_id} row={row} onHistory={openHistory} {...actions} />
                 ))}
               </RowGroup>
             )
           : undefined}
       </ListBody>
 
-      <Sheet open={traced !== null} onClose={() => trace(null)} title={traced?.product_name ?? ''}>
-        {traced && <StockHistory key={traced.variant_id} row={traced} {...moves} />}
+      <Sheet open={historyOf !== null} onClose={() => openHistory(null)} title={historyOf?.product_name ?? ''}>
+        {historyOf && <StockHistory key={historyOf.variant_id} row={historyOf} {...actions} />}
       </Sheet>
       <PurchaseForm form={purchase} />
       <AdjustmentForm form={adjustment} />

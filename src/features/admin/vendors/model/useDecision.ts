@@ -4,11 +4,10 @@ import { decideAdminVendor, getAdminVendor } from '@/api/admin-vendors/admin-ven
 import type { VendorApplication } from '@/api/types/vendorApplication';
 import { useTranslation } from '@/core/format/translation';
 import { PERCENTAGE } from '@/core/format/typedMoney';
-import { OUTDATED, assertUnchanged } from '@/core/server/failure';
 import { type FailureTexts, useFailure } from '@/core/server/useFailure';
 import { useSession } from '@/core/session/SessionProvider';
 import { decisionOf, type Grounds, type Move, movesOf } from '@/features/admin/vendors/rules/moves';
-import { applicationQueries, pickupPlace } from '@/features/vendor/application/rules/application';
+import { applicationQueries } from '@/features/vendor/application/rules/application';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
@@ -26,25 +25,16 @@ export function useDecision(application: VendorApplication) {
   const [grounds, setGrounds] = useState(BLANK);
   const refusals: FailureTexts = [
     t('vendorApproval:admin.failed'),
-    { byStatus: { 422: t('vendorApproval:admin.needsMore'), [OUTDATED]: t('vendorApproval:admin.movedOn') } },
+    { byStatus: { 422: t('vendorApproval:admin.needsMore') } },
   ];
   const direct = useFailure(...refusals);
-  const asking = useDialog<{ move: 'reject' | 'suspend'; shown: VendorApplication }>(...refusals);
+  const asking = useDialog<'reject' | 'suspend'>(...refusals);
   const commission = grounds.commission.trim();
 
-  const decide = (move: Move, shown = application) => {
+  const decide = (move: Move) => {
     const decision = decisionOf(move, grounds);
     return change({
-      send: async () => {
-        // It is for good, and what it blames may have been mended meanwhile.
-        if (move === 'reject')
-          await assertUnchanged(
-            shown,
-            () => getAdminVendor(vendor_id),
-            (now) => [now.documents, pickupPlace(now)],
-          );
-        return decideAdminVendor(vendor_id, decision);
-      },
+      send: () => decideAdminVendor(vendor_id, decision),
       ifUnanswered: async () => (await getAdminVendor(vendor_id)).status === decision.status,
       toast: t(`vendorApproval:admin.${move}Done`, { store }),
     });
@@ -54,16 +44,16 @@ export function useDecision(application: VendorApplication) {
   return {
     moves: can(ADMIN_ACTIONS.decideVendors) ? movesOf(next_steps) : [],
     grounds,
-    /** An approval waits for another one. */
+    /** An approval can't be sent with this margin. */
     marginUnfit: commission !== '' && !PERCENTAGE.test(commission),
     type: (typed: Partial<Grounds>) => setGrounds((now) => ({ ...now, ...typed })),
     failure: direct.text,
     make: (move: Move) => {
       if (move === 'approve' || move === 'reactivate') return direct.attempt(() => decide(move), forget);
       direct.clear();
-      return asking.open({ move, shown: application });
+      return asking.open(move);
     },
     asking,
-    confirm: () => asking.send(({ move, shown }) => decide(move, shown), forget),
+    confirm: () => asking.send(decide, forget),
   };
 }

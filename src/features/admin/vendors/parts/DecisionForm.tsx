@@ -14,7 +14,7 @@ type Props = { store: string; decision: Decision; marginRef: Ref<View> };
 export function DecisionForm({ store, decision, marginRef }: Props) {
   const { t } = useTranslation();
   const { moves, grounds, type, asking, confirm } = decision;
-  const asked = asking.subject?.move ?? 'reject';
+  const asked = asking.subject ?? 'reject';
   return (
     <>
       {moves.includes('approve') && (
