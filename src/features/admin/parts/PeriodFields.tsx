@@ -12,7 +12,7 @@ type Props<Draft extends PromoPeriod> = Fields<Draft> & {
   endHint?: string;
 };
 
-/** From the beginning of one day to the end of another. */
+/** Two days: the period begins with the first and ends with the end of the last. */
 export function PeriodFields<Draft extends PromoPeriod>({
   startLabel,
   startHint,

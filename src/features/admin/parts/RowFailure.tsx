@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Alert } from '@/design/feedback/Alert';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** Stands above a list for what failed in one of its rows; a toast tells whoever has scrolled it out of sight. */
+/** Shown above a list when an action in one of its rows has failed, and also as a toast, since it may be scrolled away. */
 export function RowFailure({ text }: { text: string }) {
   const { notify } = useToast();
   const tell = useEffectEvent(() => notify({ text, tone: 'danger' }));

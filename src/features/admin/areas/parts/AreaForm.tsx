@@ -21,7 +21,7 @@ import { TextField } from '@/ui/fields/TextField';
 
 type Props = { editor: AreaEditor };
 
-/** Stands under the map on which its outline is drawn; `faultRef` gets the first section that can't be sent. */
+/** The form under the map. `faultRef` is set to the first invalid section, so that the screen can scroll there. */
 export function AreaForm({ editor, faultRef }: Props & { faultRef: Ref<View> }) {
   const { t } = useTranslation();
   const { work, change } = editor;

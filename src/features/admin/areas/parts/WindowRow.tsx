@@ -18,7 +18,7 @@ const CLOCKS = [
 
 type Props = { slot: WindowSlot; tried: boolean; onChange: (slot: WindowSlot) => void };
 
-/** Whether an area offers one window, and its three clocks if it does. */
+/** Switches one delivery window of an area on or off, and sets its three times. */
 export function WindowRow({ slot, tried, onChange }: Props) {
   const { t } = useTranslation();
   const invalid = tried && !slotHolds(slot);

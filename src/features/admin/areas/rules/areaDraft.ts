@@ -4,10 +4,8 @@ import type { GeoPoint } from '@/core/geo';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { FEWEST_CORNERS, pointsOf, shapeOf } from '@/features/admin/areas/rules/outline';
 
-/** As it is typed and drawn. */
 export type AreaDraft = { name: string; timezone: string; position: string; points: GeoPoint[] };
 
-/** An area decides what is delivered to, and when. */
 export const areaQueries = queriesUnder('/api/admin/areas', '/api/config');
 
 const USUAL_POSITION = 100;
@@ -19,7 +17,7 @@ export const draftOf = (area: CoverageArea | null, timezone: string): AreaDraft 
   points: area ? pointsOf(area.outline.shape) : [],
 });
 
-/** Which fields can't be sent as they are; a blank priority reads as 0. */
+/** True for each invalid field. An empty priority counts as 0. */
 export const areaFaults = ({ name, timezone, position, points }: AreaDraft): Record<keyof AreaDraft, boolean> => ({
   name: !name.trim(),
   timezone: !timezone.trim(),

@@ -3,7 +3,7 @@ import { parseJson } from '@/core/server/parseJson';
 
 export const FEWEST_CORNERS = 3;
 
-/** The corners of a GeoJSON polygon's outer ring, without the one that closes it; none for what is no such text. */
+/** The corners of a GeoJSON polygon's outer ring, without the closing one. Empty if the text isn't such a polygon. */
 export function pointsOf(shape: string): GeoPoint[] {
   const ring = (parseJson(shape) as { coordinates?: unknown[] } | null)?.coordinates?.[0];
   if (!Array.isArray(ring) || ring.length <= FEWEST_CORNERS || !ring.every(isPosition)) return [];

@@ -13,7 +13,7 @@ import { struckPrice } from '@/features/productEditor/rules/offers';
 export type OffersDesk = ReturnType<typeof useOffersDesk>;
 export type Pricing = ReturnType<typeof usePricing>;
 
-/** Only the scope on show is read; each keeps its own filter meanwhile. */
+/** Fetches only the list of the chosen scope. */
 export function useOffersDesk() {
   const { t } = useTranslation();
   const [scope, setScope] = useState<OfferScope>('everywhere');
@@ -37,7 +37,7 @@ export function useOffersDesk() {
   };
 }
 
-/** Any other price is saved, also one that shows no discount. */
+/** Saves any price that differs from the present one, also without a discount. */
 export function usePricing() {
   const { t } = useTranslation();
   const { row, open, modal, send } = usePriceDialog(t('saved'));

@@ -8,7 +8,6 @@ import type { ReviewSide } from '@/features/admin/catalogue/rules/reviewSides';
 import { reviewQueries } from '@/features/orders/rules/orderQueries';
 import { useChange } from '@/ui/model/useChange';
 
-/** Everybody's reviews, for those who may hide them. */
 export function useReviewDesk() {
   const filters = useListFilters();
   const [side, setSide] = useState<ReviewSide>('all');
@@ -24,7 +23,7 @@ export function useReviewDesk() {
       filters.setPage(1);
     },
     reviews,
-    /** Hides what shows and shows what is hidden; a refusal is the caller's to tell. */
+    /** Hides a visible review and shows a hidden one. The caller handles a failure. */
     flip: ({ review_id, hidden_at }: PanelReview) =>
       change({
         send: () => setAdminReviewVisibility(review_id, { hidden: hidden_at === null }),

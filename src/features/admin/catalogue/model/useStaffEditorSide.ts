@@ -14,7 +14,7 @@ import type { PanelVariant } from '@/api/types/panelVariant';
 import { productQueries } from '@/features/admin/catalogue/rules/staffProducts';
 import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/productEditor/rules/editor';
 
-/** The editor's way to one of our own products. */
+/** Lets the product editor read and write one of our own products. */
 export function useStaffEditorSide(productId: string) {
   const product = useGetAdminProduct(productId);
   const images = useListAdminImages(productId);

@@ -5,11 +5,11 @@ import { useListLowStock } from '@/api/admin-stock/admin-stock';
 import { useListFilters } from '@/core/listFilters';
 import { lowStockMatching, stockRows, type StockView } from '@/features/admin/catalogue/rules/stock';
 
-/** What runs low comes whole and is searched here; all variants come by pages, searched by the server. */
+/** The server sends low stock as one list, which is searched here. All variants come in pages, searched by the server. */
 export function useStockDesk() {
   const [view, setView] = useState<StockView>('low');
   const filters = useListFilters();
-  const search = useDeferredValue(filters.search); // a letter is on view before a thousand rows are searched for it
+  const search = useDeferredValue(filters.search); // the typed letter appears before a thousand rows are filtered
   const low = useListLowStock();
   const products = useListAdminProducts(filters.params, { query: { enabled: view === 'all' } });
 

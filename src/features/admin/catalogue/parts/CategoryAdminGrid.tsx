@@ -65,7 +65,7 @@ export function CategoryAdminGridSkeleton() {
   );
 }
 
-/** Two share a line where one alone would fill the window with its band. */
+/** In a wide window two categories share a line. */
 function Cell({ children }: { children: ReactNode }) {
   const wide = useWindowDimensions().width >= measure.reading;
   return <View className={`p-sm ${wide ? 'w-1/2' : 'w-full'}`}>{children}</View>;

@@ -16,7 +16,7 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 type Props = {
   review: PanelReview;
   zone?: string | null;
-  /** Its button is busy until the promise is kept. */
+  /** The button stays busy until this resolves. */
   onFlip: (review: PanelReview) => Promise<unknown>;
 };
 

@@ -27,7 +27,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 const STOCK_HISTORY_PER_PAGE = 10;
 const SMALL = { size: 'sm', tone: 'secondary' } as const;
 
-/** One variant's stock, and every movement that led to it. */
+/** A variant's stock and its movements. */
 export function StockHistory({ row, onPurchase, onAdjust }: StockActions & { row: StockRow }) {
   const { t } = useTranslation();
   return (
@@ -52,7 +52,7 @@ function Movements({ variantId }: { variantId: string }) {
   const { data, isError, refetch } = useListAdminStockMovements(
     variantId,
     { page, per_page: STOCK_HISTORY_PER_PAGE },
-    { query: { placeholderData: keepPreviousData } }, // the sheet would shrink and grow at every turn
+    { query: { placeholderData: keepPreviousData } }, // otherwise the sheet would change its height at every page
   );
 
   return (

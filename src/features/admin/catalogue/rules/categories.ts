@@ -21,12 +21,12 @@ export function categoriesListed<Row extends Pick<PanelCategory, CategorySort>>(
     .sort((a, b) => (direction === 'asc' ? compare(a, b) : compare(b, a)));
 }
 
-/** In the order in which the shop shows them. */
+/** Sorted as the shop shows them. */
 export const categoriesShelved = <Row extends Pick<PanelCategory, 'position' | 'name'>>(categories: readonly Row[]) =>
   [...categories].sort((a, b) => a.position - b.position || compareText(a.name, b.name));
 
 type Pictured = Pick<Category, 'slug' | 'image_url'>;
 
-/** Its own picture, else the one that the shop shows for it. */
+/** The category's own picture, or else the one that the shop shows for it. */
 export const categoryPicture = (category: Pictured, shown: readonly Pictured[]) =>
   category.image_url ?? shown.find(({ slug }) => slug === category.slug)?.image_url ?? null;

@@ -8,7 +8,7 @@ export type OfferScope = 'everywhere' | 'ours';
 
 export type AdminOfferRow = OfferLine & { store: string; editable: boolean };
 
-/** Every store's running offers, or all of our own variants; nothing while that list isn't known. */
+/** The running offers of all stores, or all of our own variants. Undefined until the list has loaded. */
 export const offerRows = (
   t: Translate,
   scope: OfferScope,
@@ -21,10 +21,10 @@ export const offerRows = (
       )
     : own && offerLines(own, false).map((line) => ({ ...line, store: t('admin:offers.ours'), editable: true }));
 
-/** What a new price is held against. */
+/** The prices that a new price is compared with. */
 export const offerStrikes = (variant: PricedVariant) =>
   variant.discounted ? variant.compare_at_price : variant.strikes_on_cut;
 
-/** Whether the text is a price, and another than the variant has. */
+/** True if the text is a price that differs from the variant's. */
 export const repriced = (text: string, { price }: Pick<PricedVariant, 'price'>) =>
   priceOf(text) !== null && Number(text) !== Number(price);

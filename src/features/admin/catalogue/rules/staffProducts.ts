@@ -8,7 +8,6 @@ export function productSwitchLabel(t: Translate, { active, variants }: Switched)
   return t(active ? 'visible' : 'hidden');
 }
 
-/** The staff's lists of products, each product, and all that hangs under one. */
 export const productQueries = queriesUnder(
   '/api/admin/products',
   '/api/admin/offers',

@@ -4,7 +4,6 @@ import { mentions } from '@/core/format/mentions';
 
 export type StockView = 'low' | 'all';
 
-/** A variant on the stock desk, low or not. */
 export type StockRow = LowStockLine;
 
 export const stockRows = (products: readonly PanelProduct[]): StockRow[] =>
@@ -24,5 +23,5 @@ export const lowStockMatching = <Line extends Pick<LowStockLine, 'product_name' 
   search: string,
 ) => lines.filter(({ product_name, variant_name, sku }) => mentions([product_name, variant_name, sku], search));
 
-/** Cleans what is typed as units that come or go; a lone minus stays, since its digits are still to come. */
+/** Keeps digits and a leading minus. A lone minus stays, since its digits are typed next. */
 export const typedMovement = (text: string) => (text.trim().startsWith('-') ? '-' : '') + text.replace(/\D/g, '');

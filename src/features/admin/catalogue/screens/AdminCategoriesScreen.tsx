@@ -37,7 +37,7 @@ const SORTS = [
 
 type Props = { onOpenProducts: (slug: string) => void };
 
-/** The shop's categories, with the margin and the rate that each is sold at. */
+/** The shop's categories, with the margin and VAT rate of each. */
 export function AdminCategoriesScreen({ onOpenProducts, ...place }: ScreenPlace & Props) {
   const { t } = useTranslation();
   const edits = useSession().can(ADMIN_ACTIONS.editCategories);

@@ -34,7 +34,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 
 const SCOPES = ['everywhere', 'ours'] as const;
 
-/** Every store's running offers, and the prices of our own products. */
+/** The running offers of all stores, and the prices of our own products. */
 export function AdminOffersScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const desk = useOffersDesk();

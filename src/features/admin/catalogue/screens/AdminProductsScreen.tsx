@@ -37,7 +37,7 @@ import { RowActions } from '@/ui/lists/RowActions';
 import { productBadge } from '@/ui/model/badges';
 
 type Props = ScreenPlace & {
-  /** A category's slug; empty for all of them. */
+  /** A category's slug, or empty for all categories. */
   shelf: string;
   onOpen: (productId: string) => void;
   onAllCategories: () => void;

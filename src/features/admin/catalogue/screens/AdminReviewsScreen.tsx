@@ -15,7 +15,7 @@ import { ChipRow } from '@/ui/choices/ChipRow';
 import { ListBody } from '@/ui/lists/ListBody';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** What customers say of their purchases; each review can be hidden, and shown again. */
+/** All customers' reviews, which staff can hide and show again. */
 export function AdminReviewsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { notify } = useToast();

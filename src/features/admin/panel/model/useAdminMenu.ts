@@ -55,7 +55,7 @@ const SECTION_ICONS: Record<AdminSectionKey, IconType> = {
   team: Users,
 };
 
-/** The sections of the back office that the account may open. */
+/** The sections of the back office that this account may open. */
 export function useAdminMenu(counts: MenuCounts = {}) {
   const { t } = useTranslation();
   const { can } = useSession();

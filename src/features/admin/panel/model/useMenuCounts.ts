@@ -4,7 +4,7 @@ import { useInvoicesAttention } from '@/features/invoicing/model/useInvoicesAtte
 import { useWaitingSupport } from '@/features/messaging/model/useWaitingSupport';
 import type { MenuCounts } from '@/shell/tabs/adminSections';
 
-/** What waits behind the menu's entries; a count that can't be read is left out. */
+/** The numbers beside the menu's entries. One that can't be fetched is left out. */
 export function useMenuCounts(): MenuCounts {
   const { can } = useSession();
   const low = useListLowStock({ query: { enabled: can('stock.read') } });

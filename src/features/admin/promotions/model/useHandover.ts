@@ -4,7 +4,7 @@ import type { WonPrize } from '@/features/admin/promotions/rules/promos';
 import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { useChange } from '@/ui/model/useChange';
 
-/** Marks prizes of one board as handed over; `read` gives one as it stands by now. */
+/** Marks prizes as handed over; `read` fetches one again. */
 export function useHandover(
   send: (prizeId: string) => Promise<unknown>,
   read: (prizeId: string) => Promise<WonPrize | undefined>,

@@ -41,7 +41,7 @@ import { promoBadge } from '@/ui/model/badges';
 
 type Props = { id: string; campaign: CampaignTerms; board: ReferralBoard };
 
-/** How one campaign stands: its figures, who has won, and who is closest. */
+/** One campaign's figures, its winners and the customers who are closest to winning. */
 export function CampaignBoard({ id, campaign, board }: Props) {
   const { t } = useTranslation();
   const { deliver, failure } = useHandover(

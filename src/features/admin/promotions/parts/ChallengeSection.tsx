@@ -37,7 +37,7 @@ import { CHALLENGE_ICONS } from '@/features/rewards/parts/challengeIcons';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { useEditor } from '@/ui/model/useEditor';
 
-/** The challenges, over the winners of the one that is picked, or else of the first. */
+/** The challenges, and below them the winners of the selected one (at first, the first). */
 export function ChallengeSection() {
   const { t } = useTranslation();
   const [picked, pick] = useState<string>();

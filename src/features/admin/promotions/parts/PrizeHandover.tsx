@@ -7,7 +7,7 @@ import { useClockAt } from '@/design/live/useClockAt';
 import { prizeStage, type WonPrize } from '@/features/admin/promotions/rules/promos';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
-/** A held prize turns into its button by itself. */
+/** The button to hand over a prize. It appears by itself once the prize is no longer on hold. */
 export function PrizeHandover({ prize, onDeliver }: { prize: WonPrize; onDeliver: () => unknown }) {
   const { t } = useTranslation();
   const stage = prizeStage(prize, useClockAt([prize.deliverable_at]));

@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/format/translation';
 import { PeriodFields } from '@/features/admin/parts/PeriodFields';
 import type { Fields } from '@/ui/model/useEditor';
 
-/** The days of a new promotion; `endHint` tells what ends one that has no last day. */
+/** A promotion's first and last day. `endHint` explains when it ends without a last day. */
 export function PromoDates<Draft extends PromoPeriod>(props: Fields<Draft> & { endHint: string }) {
   const { t } = useTranslation();
   return (

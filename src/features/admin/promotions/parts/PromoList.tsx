@@ -21,22 +21,20 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { promoBadge, type ToneBadge } from '@/ui/model/badges';
 
-/** What a kind of promotion says on its card. */
 type Face = { id: string; icon: IconType; title: string; detail: string; tally: string };
 
 type Props<Row extends Promo> = Omit<ComponentProps<typeof ListSection<Row>>, 'children'> & {
   faceOf: (row: Row) => Face;
-  /** Said of one without an end date. */
+  /** Shown if it has no end date. */
   openEnd: string;
   ending: Ending<Row>;
   endTitle: string;
   endMessage: (row: Row) => string;
-  /** Without it the cards can't be chosen. */
   onSelect?: (id: string) => void;
   selected?: string | null;
 };
 
-/** The promotions of one kind as cards, and the question before one is ended. */
+/** Cards for one kind of promotion, and the question before one is ended. */
 export function PromoList<Row extends Promo>({
   faceOf,
   openEnd,

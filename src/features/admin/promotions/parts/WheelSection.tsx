@@ -16,7 +16,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 import { RowActions } from '@/ui/lists/RowActions';
 import { useEditor } from '@/ui/model/useEditor';
 
-/** The slices are fixed: staff tune what each pays and how often it comes up. */
+/** The wheel's slices: staff set how many coins each pays and how often it comes up, but can't add any. */
 export function WheelSection() {
   const { t } = useTranslation();
   const wheel = useReadAdminWheel();

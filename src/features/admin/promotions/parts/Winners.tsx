@@ -9,7 +9,6 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 
 type Props = { hint: string; failure: string | null; none: boolean; children: ReactNode };
 
-/** The frame of a board's winners. */
 export function Winners({ hint, failure, none, children }: Props) {
   const { t } = useTranslation();
   return (

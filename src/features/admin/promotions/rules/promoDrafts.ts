@@ -23,7 +23,7 @@ export const BLANK_REFERRAL_CAMPAIGN: ReferralCampaignDraft = {
 
 export const referralCampaignBody = (draft: ReferralCampaignDraft) => ({ ...draft, prize: draft.prize.trim() });
 
-/** What choosing a kind puts over whatever was typed. */
+/** The fields that are overwritten when staff choose this kind. */
 export const challengeKindDraft = (t: Translate, kind: ChallengeKind) => ({
   kind,
   title: t(`admin:promos.challenges.title.${kind}`),

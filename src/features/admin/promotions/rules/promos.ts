@@ -7,12 +7,12 @@ import { formatPercent } from '@/core/format/numbers';
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 
-/** What all kinds of promotion have. */
+/** The fields that every kind of promotion has. */
 export type Promo = { active: boolean; state: PromoState; starts_at: string; ends_at: string | null };
 
 export type WonPrize = { deliverable_at: string; delivered_at: string | null };
 
-/** `open` is said of one that has no end date. */
+/** `open` is the text for a promotion without an end date. */
 export const promoDates = (t: Translate, { starts_at, ends_at }: Promo, open: string) =>
   ends_at
     ? t('admin:promos.list.dates', { from: formatDate(starts_at), until: formatDate(ends_at) })
@@ -30,7 +30,7 @@ export const challengeWon = (t: Translate, { prizes, awarded }: Challenge) =>
     ? t('admin:promos.challenges.wonOpen', { count: awarded })
     : t('admin:promos.list.won', { won: awarded, prizes });
 
-/** A prize is held for as long as the order that won it can be returned. */
+/** A prize is on hold as long as its order can still be returned. */
 export function prizeStage({ deliverable_at, delivered_at }: WonPrize, now: number) {
   if (delivered_at) return 'delivered';
   return Date.parse(deliverable_at) > now ? 'held' : 'due';

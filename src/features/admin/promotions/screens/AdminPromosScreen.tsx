@@ -16,7 +16,7 @@ const TABS = [
   { key: 'wheel', hint: 'admin:promos.wheel.hint', Body: WheelSection },
 ] as const;
 
-/** The four kinds of promotion that customers meet. */
+/** The four kinds of promotion, one in each tab. */
 export function AdminPromosScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const [active, setActive] = useState<(typeof TABS)[number]['key']>('referrals');

@@ -15,7 +15,7 @@ import { storefrontQueries } from '@/features/admin/storefront/rules/storefront'
 import { useEditor } from '@/ui/model/useEditor';
 import { useRemoval } from '@/ui/model/useRemoval';
 
-/** Lengths and counts are left to the backend. */
+/** The server checks lengths and counts. */
 const TITLED = zod.object({ title: zod.string().trim().min(1), subtitle: zod.string().optional() });
 
 export function useCollections() {

@@ -9,7 +9,7 @@ import { couponChanges, couponDraft } from '@/features/admin/storefront/rules/co
 import { storefrontQueries } from '@/features/admin/storefront/rules/storefront';
 import { useEditor } from '@/ui/model/useEditor';
 
-/** Its kind tells how its value is typed. */
+/** A coupon's type decides how its value is checked. */
 const TYPED = createAdminCouponBody.extend({ value: zod.string().min(1) }).superRefine(({ type, value }, issues) => {
   const percent = type === 'percentage';
   const message = translate(percent ? 'validation.percentage' : 'validation.amount');

@@ -5,12 +5,12 @@ import { useListAdminCategories, useListAdminProducts } from '@/api/admin-catalo
 import { useSettled } from '@/core/useSettled';
 import { onlyActive } from '@/features/admin/storefront/rules/storefront';
 
-/** The most that one page may hold. */
+/** The server's maximum. */
 const PAGE = { per_page: 100 };
 
 export const useActiveCategories = () => onlyActive(useListAdminCategories().data ?? []);
 
-/** The first products of the shop's own, or those that `search` finds among all. */
+/** Our own products that can be picked: the first page, or the result of the search. */
 export function usePickableProducts() {
   const [text, ask] = useState('');
   const sought = useSettled(text.trim());

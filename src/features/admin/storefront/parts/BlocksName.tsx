@@ -12,7 +12,7 @@ import { TextEntry } from '@/ui/fields/Entries';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RowActions } from '@/ui/lists/RowActions';
 
-/** The heading over the home's row of blocks, which is one of the shop's settings. */
+/** Edits the heading above the home's blocks, which is one of the shop's settings. */
 export function BlocksName() {
   const { t } = useTranslation();
   const { list, settings, editor } = useSettings((typed) => typed.trim());

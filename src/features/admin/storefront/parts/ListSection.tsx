@@ -14,19 +14,18 @@ import { ListBody } from '@/ui/lists/ListBody';
 type Props<Row> = {
   title: string;
   caption?: string;
-  /** What adds a row, beside the title and in the empty state. */
+  /** The button that adds a row. It stands beside the title and in the empty state. */
   action: { label: string; onPress: () => void };
   list: UseQueryResult<Row[], unknown>;
-  /** Without it the list has no search field. */
   search?: { placeholder: string; textOf: (row: Row) => string };
-  /** Of a change that has no dialog to show it. */
+  /** The failure of a change without a dialog of its own. */
   failure?: string | null;
   failed: string;
   empty: Pick<EmptyStateProps, 'icon' | 'title' | 'description'>;
   children: (rows: readonly Row[]) => ReactNode;
 };
 
-/** A list that is read whole, under its title and the button that adds to it. */
+/** A titled list with a button to add a row. */
 export function ListSection<Row>({
   title,
   caption,

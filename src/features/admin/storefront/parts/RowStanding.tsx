@@ -9,7 +9,7 @@ import type { ToneBadge } from '@/ui/model/badges';
 
 type Props = { caption?: string; lines?: number; badge: ToneBadge; position?: number };
 
-/** Under the title of a row: what it is, whether it shows, and at which place. */
+/** The lines under a row's title: a caption, whether the shop shows it, and its position. */
 export function RowStanding({ caption, lines, badge, position }: Props) {
   const { t } = useTranslation();
   return (

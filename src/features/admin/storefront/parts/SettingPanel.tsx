@@ -34,7 +34,7 @@ export function SettingPanel() {
                 title={words.name}
                 subtitle={
                   <>
-                    {/* A switch has no editor in which to read the rest. */}
+                    {/* A switch opens no editor, so its whole text stands here. */}
                     <Text
                       size="caption"
                       numberOfLines={row.value_type === 'boolean' ? undefined : 2}

@@ -17,20 +17,20 @@ export const bannerDraft = (banner: Banner | null): BannerDraft => ({
   ends_at: banner?.ends_at ?? null,
 });
 
-/** Every field, so that a change also empties what was cleared. */
+/** Sends every field, so that the server also clears the emptied ones. */
 export const bannerBody = (draft: BannerDraft): NewBanner => ({
   ...draft,
   subtitle: draft.subtitle || null,
   [unusedTarget(draft)]: null,
 });
 
-/** What it opens is told by three fields together. */
+/** The server needs all three target fields if one of them changes. */
 export const bannerChanges = (changes: Partial<NewBanner>, { target, target_id, target_url }: NewBanner) =>
   'target' in changes || 'target_id' in changes || 'target_url' in changes
     ? { ...changes, target, target_id, target_url }
     : changes;
 
-/** A banner opens either a record or an address. */
+/** A banner opens either a record or a URL; this is the field that it doesn't use. */
 export const unusedTarget = ({ target }: BannerDraft) => (target === 'url' ? 'target_id' : 'target_url');
 
 export const bannerOpens = (t: Translate, { target, target_url, target_slug }: Banner) =>

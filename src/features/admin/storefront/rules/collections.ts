@@ -21,7 +21,7 @@ export const collectionBody = (draft: CollectionDraft): NewCollection => ({
   subtitle: draft.subtitle.trim() || null,
 });
 
-/** The block shows its categories in the order in which they were picked. */
+/** Appends a newly picked category: the block shows them in this order. */
 export const withCategoryToggled = (picked: string[], id: string) =>
   picked.includes(id) ? picked.filter((one) => one !== id) : [...picked, id];
 

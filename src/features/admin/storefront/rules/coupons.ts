@@ -21,7 +21,7 @@ export const couponDraft = (coupon: AdminCoupon | null): CouponDraft => ({
   active: coupon?.active ?? true,
 });
 
-/** A coupon keeps its code and its kind. */
+/** The server doesn't change a coupon's code or type. */
 export const couponChanges = ({ code: _code, type: _type, ...changes }: Partial<CouponDraft>): CouponChanges => changes;
 
 export const couponDiscount = ({ type, value, currency }: AdminCoupon) =>

@@ -12,7 +12,7 @@ export type KnownSetting = { row: AdminSetting; words: SettingWords };
 
 export const switchedOn = (value: string) => value === 'true';
 
-/** How the settings that this app knows are presented; brackets show as the backend has read them. */
+/** Labels and hints of the settings that this app knows. Price tiers are shown as the server has parsed them. */
 export function settingWords(t: Translate, config: PublicConfig | undefined): Map<string, SettingWords> {
   const money = (value: string) => (config ? formatMoney(value, config.currency) : value);
   const count = (value: string | number) => formatNumber(Number(value));

@@ -3,7 +3,7 @@ import { queriesUnder } from '@/core/server/queriesUnder';
 
 export const HOME_BLOCKS_TITLE = 'home_blocks_title';
 
-/** What the shop shows, as staff arrange it, and the pages that read it. */
+/** The storefront as staff edit it, and the shop's pages that show it. */
 export const storefrontQueries = queriesUnder(
   '/api/admin/storefront',
   '/api/admin/settings',
@@ -31,7 +31,7 @@ export const onlyActive = <Row extends { active: boolean }>(rows: Row[]) => rows
 export const notPicked = <Row extends { id: string }>(rows: Row[], picked: string[]) =>
   rows.filter(({ id }) => !picked.includes(id));
 
-/** The list with one entry moved to another place; null where there is no such place. */
+/** The list with one entry moved; null if the target is outside of it. */
 export function reordered<Entry>(list: Entry[], from: number, to: number) {
   if (to < 0 || to >= list.length) return null;
   const order = [...list];

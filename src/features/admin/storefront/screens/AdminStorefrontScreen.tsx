@@ -22,10 +22,10 @@ const PANELS = {
   settings: SettingPanel,
 };
 
-/** The width that each segment needs for all of them to share a line. */
+/** A segment's minimum width for all of them to fit on one line. */
 const SEGMENT = 76;
 
-/** What the home shows, the coupons that a cart takes, and the shop's settings. */
+/** The home page's content, coupons and the shop's settings. */
 export function AdminStorefrontScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { can } = useSession();

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-/** A password that the backend tells only once, with the name or address of whose it is. */
+/** A temporary password, which the server sends only once, with its owner's name or e-mail. */
 export type HandedPassword = { owner: string; password: string };
 
-/** Holds passwords until they have been shown; one that comes while another is on view waits for its turn. */
+/** A queue of temporary passwords: each is shown until it is closed. */
 export function useHandedPasswords() {
   const [waiting, setWaiting] = useState<HandedPassword[]>([]);
   const [shown] = waiting;

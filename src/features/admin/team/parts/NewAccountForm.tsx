@@ -12,11 +12,11 @@ type Account = { full_name: string; email: string };
 type Props<Values extends Account> = {
   editor: Pick<Editor<unknown, Values>, 'fields' | 'modal'>;
   texts: Record<'title' | 'email' | 'hint', string>;
-  /** What this kind of account has besides its name and address. */
+  /** Further fields, besides name and e-mail. */
   children: ReactNode;
 };
 
-/** Makes an account for somebody else, who gets a temporary password for it. */
+/** Creates an account for somebody else, who gets a temporary password. */
 export function NewAccountForm<Values extends Account>({ editor: { fields, modal }, texts, children }: Props<Values>) {
   const { t } = useTranslation();
   const entry = (name: keyof Account) => ({ ...fields, name: name as FieldPath<Values> });

@@ -6,7 +6,7 @@ import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { FormField } from '@/ui/fields/FormField';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-/** Nobody gets a role that wasn't on view. */
+/** Can only be sent once the roles have loaded. */
 export function NewMemberForm({ team: { creating, roles } }: { team: Team }) {
   const { t } = useTranslation();
   const { modal, fields } = creating;

@@ -10,15 +10,14 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 type Props = {
   title: string;
   password: string;
-  /** Stands over the password. */
   label?: string;
   hint: string;
   onClose: () => void;
-  /** Tells whose it is. */
+  /** Tells whose password it is. */
   children: ReactNode;
 };
 
-/** Shows a password for the one time that it is told; it is open for as long as it is mounted. */
+/** Shows a temporary password, the only time that anybody can read it. Open as long as it is mounted. */
 export function PasswordPanel({ title, password, label, hint, onClose, children }: Props) {
   const { t } = useTranslation();
   const secret = (
@@ -29,7 +28,7 @@ export function PasswordPanel({ title, password, label, hint, onClose, children 
     </Card>
   );
   return (
-    // A password that has waited opens anew, so that the press which closed the former doesn't close it too.
+    // A new key for each password: the tap that closed the last dialog can't close the next one as well.
     <FormModal
       key={password}
       isOpen

@@ -17,7 +17,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** The accounts of the back office, and the one for the app stores' reviewers. */
+/** The staff's accounts, and the one for the app stores' reviewers. */
 export function AdminTeamScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const team = useTeam();

@@ -38,7 +38,7 @@ import { downloadFile } from '@/ui/model/downloadFile';
 
 type Props = { vendor: VendorApplication };
 
-/** What a business declared and sent, and how it was last decided. */
+/** What a business declared, its documents and the last decision. */
 export function ApplicationFacts({ vendor }: Props) {
   const { t } = useTranslation();
   const { contact_name, contact_email, phone, reviewed_at, review_note } = vendor;
@@ -89,7 +89,7 @@ function Pickup({ vendor }: Props) {
   );
 }
 
-/** They are a stranger's files, and so are handed to the system and never drawn here. */
+/** These files come from strangers: the system opens them, the app never renders them itself. */
 function Documents({ vendor: { vendor_id, slug, documents, missing_paperwork: missing } }: Props) {
   const { t } = useTranslation();
   const { guard } = useGuard();

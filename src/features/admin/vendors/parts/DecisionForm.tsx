@@ -10,7 +10,7 @@ import { TextField } from '@/ui/fields/TextField';
 
 type Props = { store: string; decision: Decision; marginRef: Ref<View> };
 
-/** The fields that the open moves take, and the question before a rejection or suspension. */
+/** The fields for the possible decisions, and the question before a rejection or suspension. */
 export function DecisionForm({ store, decision, marginRef }: Props) {
   const { t } = useTranslation();
   const { moves, grounds, type, asking, confirm } = decision;

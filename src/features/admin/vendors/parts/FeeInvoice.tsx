@@ -29,14 +29,14 @@ import { useChange } from '@/ui/model/useChange';
 type Props = {
   vendorId: string;
   charge: MembershipCharge;
-  /** Tells the charges' invoices apart. */
+  /** Distinguishes this invoice's labels from those of other charges. */
   period: string;
   draft: InvoiceDraft;
   onDraft: (draft: InvoiceDraft) => void;
   onOpenVoucher: (voucherId: string) => void;
 };
 
-/** The invoice of one fee, or the way to it, for whoever may see or take that step. */
+/** The invoice of one membership fee, or the buttons to issue or enter it, as far as the account may use them. */
 export function FeeInvoice(props: Props) {
   const { can } = useSession();
   const { charge } = props;

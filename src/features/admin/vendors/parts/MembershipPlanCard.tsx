@@ -16,7 +16,7 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 import { TextEntry } from '@/ui/fields/Entries';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-/** The terms of the one membership, whose price staff may change for the charges to come. */
+/** The membership's terms. A new price applies to future charges. */
 export function MembershipPlanCard() {
   const { t } = useTranslation();
   const { plan: read, form } = usePlanPrice();

@@ -29,7 +29,7 @@ import { chargeBadge, membershipBadge } from '@/ui/model/badges';
 
 type Props = { vendorId: string; store: string; onOpenVoucher: (voucherId: string) => void };
 
-/** Where a store's membership stands, its last charges and their invoices. */
+/** A store's membership, its last charges and their invoices. */
 export function VendorMembershipCard({ vendorId, store, onOpenVoucher }: Props) {
   const { t } = useTranslation();
   const desk = useStoreMembership(vendorId, store);

@@ -3,10 +3,9 @@ import type { VendorStatus } from '@/api/types/vendorStatus';
 
 export type Move = 'reject' | 'approve' | 'suspend' | 'reactivate';
 
-/** What is typed for a decision. */
 export type Grounds = { commission: string; note: string };
 
-/** In the order of their buttons; only what can still be rejected is approved, anything else is reactivated. */
+/** In the order of their buttons. A pending application is approved; a suspended store is reactivated. */
 export function movesOf(steps: VendorStatus[]) {
   const moves: Move[] = steps.includes('rejected') ? ['reject', 'approve'] : [];
   if (steps.includes('suspended')) moves.push('suspend');
@@ -14,7 +13,7 @@ export function movesOf(steps: VendorStatus[]) {
   return moves;
 }
 
-/** A move takes only what belongs to it: text in a field that has since been hidden stays behind. */
+/** Takes only the fields that belong to the move: a hidden field may still hold text. */
 export function decisionOf(move: Move, grounds: Grounds): VendorDecision {
   const commission = grounds.commission.trim();
   const note = grounds.note.trim();

@@ -11,7 +11,7 @@ export const registryBadge = (t: Translate, { active }: Pick<RegistryRecord, 'ac
     dot: true,
   }) as const;
 
-/** What the tax authority publishes of a taxpayer, without what it leaves empty. */
+/** The tax authority's data on a taxpayer, without empty fields. */
 export function registryFacts(t: Translate, record: RegistryRecord) {
   const { activity, activity_code: code } = record;
   const answer = (yes: boolean) => t(yes ? 'vendorApproval:registry.yes' : 'vendorApproval:registry.no');

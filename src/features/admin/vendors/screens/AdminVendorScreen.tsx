@@ -22,7 +22,7 @@ import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 type Props = ScreenPlace & { onOpenVoucher: (voucherId: string) => void };
 
-/** One business: what it declared and sent, the terms it sells under, and the staff's decision on it. */
+/** One business: its application, its terms, and the staff's decision. */
 export function AdminVendorScreen({ vendorId, onOpenVoucher, ...place }: Props & { vendorId: string }) {
   const { t } = useTranslation();
   const { data: vendor, isError, refetch } = useGetAdminVendor(vendorId);

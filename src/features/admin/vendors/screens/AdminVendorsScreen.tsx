@@ -22,7 +22,7 @@ import { vendorBadge } from '@/ui/model/badges';
 
 const STATUSES = ['', ...Object.values(VendorStatus)] as const;
 
-/** Every business that has applied, whatever became of it. */
+/** All businesses that have ever applied. */
 export function AdminVendorsScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (vendorId: string) => void }) {
   const { t } = useTranslation();
   const { search, status, params, searchFor, filterBy, setPage } = useListFilters<VendorStatus>();
