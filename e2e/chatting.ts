@@ -11,12 +11,14 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const composer = (page: Page) => page.getByRole('textbox', { name: 'Escribe un mensaje' });
 
-/** A line of the conversation; the composer holds the same text until it has gone. */
+/** A line of the conversation, and not the same text in the composer. */
 export const lineOf = (page: Page, text: string | RegExp) => shown(page, text).and(page.locator('div'));
 
+/** Sends a line, and waits until the backend has it. */
 export async function say(page: Page, text: string) {
   await composer(page).fill(text);
   await composer(page).press('Enter');
   await expect(lineOf(page, text)).toBeInViewport();
+  await expect(page.locator('[aria-busy="true"]', { hasText: text })).toHaveCount(0);
   await expect(composer(page)).toHaveValue('');
 }

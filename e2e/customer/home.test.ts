@@ -138,12 +138,8 @@ test('before the launch the home only tells what is coming', async ({ page, db }
   await expect(heading(page, 'Todo el catálogo')).toBeHidden();
 });
 
-test('a scrolled catalogue keeps its place for a while, and begins anew at its top after hours', async ({
-  page,
-  db,
-}) => {
+test('a scrolled catalogue keeps its place for hours, and then shows today’s prices there', async ({ page, db }) => {
   const body = page.locator('[data-page-body]').filter({ visible: true });
-  const place = () => body.evaluate((view) => Math.round(view.scrollTop));
   const price = (cents: number) => page.getByRole('img', { name: dollars(cents), exact: true });
   const repriced = (cents: number) => {
     for (const { variants } of db.products.values()) for (const variant of variants) variant.price = cents;
@@ -168,11 +164,11 @@ test('a scrolled catalogue keeps its place for a while, and begins anew at its t
     await page.clock.fastForward(time);
     await tab(page, 'Inicio').click();
   };
+  const staysPut = () => expect.poll(async () => Math.abs((await above()) - left)).toBeLessThan(50); // a row above may still settle
   await away('10:00');
-  await expect.poll(async () => Math.abs((await above()) - left)).toBeLessThan(50); // a row above may still settle
+  await staysPut();
   await away('08:00:00');
-  await expect.poll(place).toBe(0);
-  await heading(page, 'Todo el catálogo').scrollIntoViewIfNeeded();
   await expect(price(222).first()).toBeVisible();
   await expect(price(111)).toHaveCount(0);
+  await staysPut();
 });

@@ -4,8 +4,7 @@ import { useEffect, useState } from 'react';
 import { getListProductsQueryKey, listProducts } from '@/api/catalogue/catalogue';
 import type { ListProductsParams } from '@/api/types/listProductsParams';
 import type { ProductSummary } from '@/api/types/productSummary';
-import { reloadFromFirstPage, feedStaleTime } from '@/core/server/cache';
-import { useOnReturn } from '@/core/useOnReturn';
+import { feedStaleTime } from '@/core/server/cache';
 
 export type ProductFeedQuery = {
   category?: string;
@@ -46,11 +45,6 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     enabled,
   });
 
-  const [round, setRound] = useState(0);
-  useOnReturn(JSON.stringify(params), () => {
-    if (reloadFromFirstPage(cache, queryKey)) setRound(round + 1);
-  });
-
   // Shuffled for this view alone, they would lie about unfound.
   useEffect(() => () => cache.removeQueries({ predicate: shuffledBy(seed) }), [cache, seed]);
 
@@ -73,8 +67,6 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
       void feed.refetch({ cancelRefetch: false }).then(() => cache.getQueryState(queryKey) && readNext());
     },
     retry: () => void feed.refetch(),
-    /** Changes when the list has begun anew, since nobody had looked at it for long: then its top is to be shown. */
-    round,
   };
 }
 

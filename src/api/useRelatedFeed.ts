@@ -14,7 +14,6 @@ export function useRelatedFeed(category: string, productId: string): ProductFeed
     hasMore: !exhausted || others.isLoading || others.hasMore,
     isLoadingMore: related.isLoadingMore || others.isLoadingMore,
     more: related.hasMore ? related.more : others.more,
-    round: related.round + others.round,
     retry: () => {
       related.retry();
       if (exhausted) others.retry();

@@ -3,6 +3,7 @@ import { type InfiniteData, QueryClient } from '@tanstack/react-query';
 import { apiStatus } from '@/core/server/failure';
 
 const FRESH_FOR = 30_000;
+const SCROLLED_FRESH_FOR = 30 * 60_000;
 /** A day at the counter: a tab that nobody has opened since the morning still has what it showed. */
 const KEPT_FOR = 12 * 60 * 60_000;
 
@@ -22,9 +23,12 @@ export const createQueryClient = ({ refetchOnFocus = false } = {}) =>
     },
   });
 
-/** For a list of many pages: once scrolled, it is left as it is, since it would read them all again, one by one. */
-export const feedStaleTime = ({ state }: { state: { data?: InfiniteData<unknown> } }) =>
-  (state.data?.pages.length ?? 0) > 1 ? 'static' : FRESH_FOR;
+/**
+ * The stale time of an endless list. A refetch reads all its loaded pages again, one by one, so a list of several pages
+ * is refetched only once it is half an hour old. Its rows stay where they are meanwhile.
+ */
+export const feedStaleTime = ({ state }: { state: { data?: InfiniteData<unknown>; dataUpdatedAt: number } }) =>
+  (state.data?.pages.length ?? 0) > 1 && Date.now() - state.dataUpdatedAt < SCROLLED_FRESH_FOR ? 'static' : FRESH_FOR;
 
 /** Reads again what is on view and no longer fresh. */
 export const refetchStale = (cache: QueryClient) =>
@@ -34,15 +38,6 @@ export const refetchStale = (cache: QueryClient) =>
 export function refreshAll(cache: QueryClient) {
   cache.setQueriesData<InfiniteData<unknown>>({ predicate: (query) => query.isStatic() }, itsFirstPage);
   return cache.invalidateQueries();
-}
-
-/** Lets a scrolled list begin anew; false for one that wasn't. */
-export function reloadFromFirstPage(cache: QueryClient, queryKey: readonly unknown[]) {
-  const list = cache.getQueryData<InfiniteData<unknown>>(queryKey);
-  if (!list || list.pages.length < 2) return false;
-  cache.setQueryData(queryKey, itsFirstPage(list));
-  void cache.invalidateQueries({ queryKey, exact: true });
-  return true;
 }
 
 const itsFirstPage = (list: InfiniteData<unknown> | undefined) =>

@@ -22,8 +22,6 @@ export type RowsModel<T> = {
   /** Stands between two rows. */
   gap?: ComponentType;
   footer?: ReactElement | null;
-  /** Changes when they begin anew: then the page shows its top. */
-  round?: number;
 };
 
 type Props<T> = {

@@ -42,7 +42,6 @@ export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, her
     else body?.scrollTo({ y: offset, animated });
   };
   useTop(topOn, scrollTo);
-  useTop(rows?.round ?? 0, scrollTo);
   useReveal(reveal, scrollTo);
 
   const onScroll: ScrollHandler = ({ nativeEvent }) =>

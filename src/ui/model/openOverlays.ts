@@ -13,4 +13,5 @@ export function useOverlaid(isOpen: boolean) {
   return ids.includes(id) && ids.at(-1) !== id;
 }
 
+export const isAnyOverlayOpen = () => overlays.get().length > 0;
 export const useAnyOverlay = () => useStore(overlays).length > 0;

@@ -2,17 +2,18 @@ import { useEffect, useState } from 'react';
 
 import { createStore, useStore } from '@/core/storage/createStore';
 import { isTyping } from '@/design/keyboard/isTyping';
+import { isAnyOverlayOpen } from '@/ui/model/openOverlays';
 import { useListed } from '@/ui/model/useListed';
 
-/** In milliseconds: the tap that leaves a text field is still meant for the page. */
+/** In milliseconds: the tap that leaves a text field or closes a sheet may be followed by another one. */
 const QUIET = 1000;
 const LOOK = 200;
 
 const turns = createStore<readonly string[]>([]);
 
 /**
- * For dialogs that open by themselves: true while this one may show, so that one follows the other, and none comes
- * over somebody who is typing. One that was `asked` for only waits for those before it.
+ * For dialogs that open by themselves: true while this one may show. They open one after the other, and only while
+ * nobody types and no other dialog or sheet is open. One that the user `asked` for only waits for those before it.
  */
 export function useDialogTurn(key: string, wants: boolean, asked = false) {
   const undisturbing = useQuiet(wants);
@@ -21,17 +22,17 @@ export function useDialogTurn(key: string, wants: boolean, asked = false) {
   return wants && ahead === key;
 }
 
-/** Whether nobody was typing for a moment since somebody has begun to wait for it. */
+/** True once nobody has typed, and no overlay was open, for a moment. It stays true, since the dialog is an overlay itself. */
 function useQuiet(waits: boolean) {
   const [quiet, setQuiet] = useState(false);
   if (quiet && !waits) setQuiet(false);
 
   useEffect(() => {
     if (!waits || quiet) return;
-    let typed = Date.now();
+    let disturbed = Date.now();
     const timer = setInterval(() => {
-      if (isTyping()) typed = Date.now();
-      else if (Date.now() - typed >= QUIET) setQuiet(true);
+      if (isTyping() || isAnyOverlayOpen()) disturbed = Date.now();
+      else if (Date.now() - disturbed >= QUIET) setQuiet(true);
     }, LOOK);
     return () => clearInterval(timer);
   }, [waits, quiet]);

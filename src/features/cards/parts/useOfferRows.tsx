@@ -25,7 +25,7 @@ type Options = {
 
 /** What goes on below a short page: the offers, then the rest of the catalogue. */
 export function useOfferRows(
-  { rest, isError, isLoadingMore, retry, round }: ReturnType<typeof useDealsThenRest>,
+  { rest, isError, isLoadingMore, retry }: ReturnType<typeof useDealsThenRest>,
   onOpen?: (slug: string) => void,
   onSeeAll?: () => void,
   { inset = false, held = false }: Options = {},
@@ -54,7 +54,6 @@ export function useOfferRows(
     typeOf: ({ kind }) => kind,
     render: (row) => (inset ? <View className="px-lg">{contentOf(row)}</View> : contentOf(row)),
     gap: RowGap,
-    round,
     footer: isLoadingMore ? <Loading size="inline" label={t('home:loadingMore')} /> : null,
   };
 }

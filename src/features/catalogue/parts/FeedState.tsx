@@ -23,10 +23,9 @@ export function FeedState({ feed, failure, children }: Props) {
   return feed.items.length ? null : children;
 }
 
-/** Lets rows begin anew with their feed, and end with a line while its next page is on its way. */
-export const withFeed = <Row,>(rows: RowsModel<Row>, { round, isLoadingMore }: ProductFeed): RowsModel<Row> => ({
+/** Adds a footer to the rows while the feed loads its next page. */
+export const withFeed = <Row,>(rows: RowsModel<Row>, { isLoadingMore }: ProductFeed): RowsModel<Row> => ({
   ...rows,
-  round,
   footer: isLoadingMore ? <LoadingLine /> : null,
 });
 

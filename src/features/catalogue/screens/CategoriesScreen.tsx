@@ -111,7 +111,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
             <DenseCards value={expanded}>
               <Ground>
                 <RowList
-                  key={`${feed.round} ${shelf}`} // another shelf is seen from its top
+                  key={shelf} // another shelf is seen from its top
                   listRef={list}
                   header={header}
                   rows={withFeed((deal ? dealRows : shopRows)(feed.items, onOpen), feed)}

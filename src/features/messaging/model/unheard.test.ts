@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { useStoreChat } from '@/features/admin/support/model/useStoreChat';
+import { outboxOf, updateOutbox } from '@/features/messaging/model/outbox';
 import { useChat } from '@/features/messaging/model/useChat';
-import { setWriting, writingIn } from '@/features/messaging/model/writings';
 
 import { closeAccount } from '../../../../backend/accounts/closure';
 import type { Db } from '../../../../backend/db';
@@ -41,8 +41,8 @@ test('an answer to an account that has been closed is refused once: then the pag
 
   app.db.sockets.clear();
   closeAccount(app.db, people.customerWithoutPhone);
-  setWriting(ID, { draft: 'Sí, en azul.' });
-  await act(() => app.model.sending.send());
+  updateOutbox(ID, { draft: 'Sí, en azul.' });
+  await act(async () => app.model.sending.send());
   await waitFor(() => expect(app.model.record.data).toMatchObject({ erased: true }));
-  expect(writingIn(ID)).toMatchObject({ draft: 'Sí, en azul.', failure: { status: 409 } });
+  expect(outboxOf(ID)).toMatchObject({ draft: 'Sí, en azul.', outgoing: [], failed: true });
 });

@@ -1,26 +1,30 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import type { ThreadMessage } from '@/api/types/threadMessage';
 import { formatTime } from '@/core/format/dates';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';
+import type { OutgoingLine } from '@/features/messaging/rules/history';
 
 const WIDEST = { maxWidth: '85%' } as const;
 
 type Props = {
-  line: ThreadMessage;
+  line: OutgoingLine;
   /** Stands in place of the line's text, on a plain card. */
   children?: ReactNode;
 };
 
 /** One line of a conversation with its time, the reader's own at the right. */
-export function Bubble({ line: { body, mine, created_at }, children }: Props) {
+export function Bubble({ line: { body, mine, created_at, waiting }, children }: Props) {
   const solid = mine && !children;
   const side = mine ? 'self-end rounded-br-sm' : 'self-start rounded-bl-sm';
   const paint = solid ? 'bg-app-primary' : 'border border-app-border bg-app-surface';
   return (
-    <View className={`mx-lg my-xs rounded-lg px-md py-sm ${side} ${paint}`} style={WIDEST}>
+    <View
+      aria-busy={waiting}
+      className={`mx-lg my-xs rounded-lg px-md py-sm ${side} ${paint} ${waiting ? 'opacity-60' : ''}`}
+      style={WIDEST}
+    >
       {children ?? (
         <Text selectable className={solid ? ON_SOLID : undefined}>
           {body}

@@ -6,8 +6,8 @@ import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
 import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
+import { updateOutbox, useOutbox } from '@/features/messaging/model/outbox';
 import type { Sending } from '@/features/messaging/model/useSending';
-import { setWriting, useWriting } from '@/features/messaging/model/writings';
 import { useDraftInput } from '@/features/messaging/parts/useDraftInput';
 import { FieldError } from '@/ui/fields/FieldError';
 import { Input } from '@/ui/fields/Input';
@@ -17,16 +17,17 @@ export function Composer({ threadId, send }: Pick<Sending, 'threadId' | 'send'>)
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
-  const { draft = '', busy = false, failure = null } = useWriting(threadId) ?? {};
+  const draft = useOutbox(threadId, (outbox) => outbox.draft);
+  const failed = useOutbox(threadId, (outbox) => outbox.failed);
 
   const press = () => {
     input.current?.focus(); // a browser has given it to the button
-    void send();
+    send();
   };
 
   return (
     <VStack className="gap-sm">
-      {failure !== null && <FieldError text={t('messages:sendFailed')} />}
+      {failed && <FieldError text={t('messages:sendFailed')} />}
       <HStack className="items-end gap-sm">
         <HStack
           className={`min-w-0 flex-1 rounded-xl border bg-app-surface px-lg ${focused ? 'border-app-primary' : 'border-app-border'}`}
@@ -35,24 +36,16 @@ export function Composer({ threadId, send }: Pick<Sending, 'threadId' | 'send'>)
             ref={input}
             multiline
             value={draft}
-            onChangeText={(text) => setWriting(threadId, { draft: text })}
+            onChangeText={(text) => updateOutbox(threadId, { draft: text })}
             placeholder={t('messages:write')}
             accessibilityLabel={t('messages:write')}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
             className="max-h-input-action py-md"
-            {...useDraftInput(input, draft, busy ? null : send)}
+            {...useDraftInput(input, draft, send)}
           />
         </HStack>
-        <IconButton
-          icon={SendHorizontal}
-          tone="primary"
-          size="field"
-          label={t('messages:send')}
-          disabled={!draft.trim()}
-          busy={busy}
-          onPress={press}
-        />
+        <IconButton icon={SendHorizontal} tone="primary" size="field" label={t('messages:send')} onPress={press} />
       </HStack>
     </VStack>
   );

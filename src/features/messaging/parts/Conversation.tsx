@@ -41,7 +41,7 @@ type Props = {
 /** A page that is one conversation, be it a customer's, a store's or a desk's. */
 export function Conversation({ title, back, record, history, head, opening, ways, sending, onSettle }: Props) {
   const { t } = useTranslation();
-  const { lines } = history;
+  const lines = history.lines && (sending?.lines ?? history.lines);
   const frame = { title, back, measure: 'reading' } as const;
 
   if (record.isLoadingError && apiStatus(record.error) === 404) {
@@ -78,7 +78,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
       {head}
       <Divider />
       {lines.length > 0 || opening ? (
-        <MessageLog lines={lines} history={history} written={sending?.written} opening={opening} ways={ways} />
+        <MessageLog lines={lines} history={history} opening={opening} ways={ways} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Text className="text-app-text-muted">{t('messages:none')}</Text>

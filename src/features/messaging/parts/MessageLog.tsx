@@ -2,7 +2,6 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import type { ThreadMessage } from '@/api/types/threadMessage';
 import { dayLabel } from '@/core/format/dayGroups';
 import { useTranslation } from '@/core/format/translation';
 import { Spinner } from '@/design/feedback/Spinner';
@@ -15,7 +14,7 @@ import { Bubble } from '@/features/messaging/parts/Bubble';
 import { LogCell } from '@/features/messaging/parts/LogCell';
 import { NoticeCard, type NoticeWays } from '@/features/messaging/parts/NoticeCard';
 import { AT_THE_END, useLogPlace } from '@/features/messaging/parts/useLogPlace';
-import { type LogRow, logRows } from '@/features/messaging/rules/history';
+import { type LogRow, logRows, type OutgoingLine } from '@/features/messaging/rules/history';
 import { TextLink } from '@/ui/blocks/TextLink';
 
 const FROM_THE_END = {
@@ -25,23 +24,22 @@ const FROM_THE_END = {
 };
 
 type Props = {
-  lines: ThreadMessage[];
+  lines: OutgoingLine[];
   history: History;
-  /** The id of the line that the reader has just written. */
-  written?: string;
   /** Stands above the oldest line. */
   opening?: ReactElement;
   ways?: NoticeWays;
 };
 
 /** The lines of a conversation under their days; it opens at its end and is read backwards. */
-export function MessageLog({ lines, history, written, opening, ways }: Props) {
+export function MessageLog({ lines, history, opening, ways }: Props) {
   const { t } = useTranslation();
   const list = useRef<FlashListRef<LogRow>>(null);
   const { whole, wantsOlder, olderFailed, readOlder } = history;
   const rows = logRows(lines, whole, !!opening);
   const { hidden, start, note, keepTheEnd } = useLogPlace(list, rows);
 
+  const written = lines.findLast(({ waiting }) => waiting)?.message_id;
   useEffect(() => {
     if (written) list.current?.scrollToEnd({ animated: false });
   }, [written]);

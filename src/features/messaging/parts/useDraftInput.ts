@@ -5,5 +5,5 @@ import type { TextInput, TextInputProps } from 'react-native';
 export const useDraftInput = (
   _input: RefObject<TextInput | null>,
   _text: string,
-  _send: (() => unknown) | null,
+  _send: () => void,
 ): TextInputProps => ({});

@@ -1,19 +1,15 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
-/** In a browser the composer's input has to be given its height; Enter sends if it can, and Shift+Enter breaks the line. */
-export function useDraftInput(
-  input: RefObject<TextInput | null>,
-  text: string,
-  send: (() => unknown) | null,
-): TextInputProps {
+/** In a browser the composer's input has to be given its height; Enter sends, and Shift+Enter breaks the line. */
+export function useDraftInput(input: RefObject<TextInput | null>, text: string, send: () => void): TextInputProps {
   useLayoutEffect(() => fit(input.current as unknown as HTMLElement), [input, text]);
 
   return {
     numberOfLines: 1,
     onKeyPress: (event) => {
       const { key, shiftKey, isComposing } = event.nativeEvent as KeyboardEvent;
-      if (key !== 'Enter' || shiftKey || isComposing || !send) return;
+      if (key !== 'Enter' || shiftKey || isComposing) return;
       event.preventDefault();
       send();
     },

@@ -1,7 +1,7 @@
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { leftToSend, logRows, olderThan, ownLine, promoOf, unsent } from '@/features/messaging/rules/history';
+import { logRows, olderThan, type OutgoingLine, promoOf, withOutgoing } from '@/features/messaging/rules/history';
 
-const line = (message_id: string, more: Partial<ThreadMessage> = {}): ThreadMessage => ({
+const line = (message_id: string, more: Partial<OutgoingLine> = {}): OutgoingLine => ({
   message_id,
   body: 'Hola',
   mine: true,
@@ -29,18 +29,15 @@ test.each([
   expect(promoOf(line('a', { promo: promo as never, product_slug }))).toEqual(expected);
 });
 
-test.each<[string, ThreadMessage[], string | undefined]>([
-  ['a new own line', [line('a'), line('b')], 'b'],
-  ['one that was there before', [line('z'), line('a')], undefined],
-  ["the other side's", [line('a'), line('b', { mine: false })], undefined],
-])('a send in doubt, and %s with its text', (_, lines, expected) => {
-  expect(ownLine(lines, 'Hola', 'a')?.message_id).toBe(expected);
-});
+test('a line stands once in the log, also when the history has it before the answer to its sending', () => {
+  const at = (second: number) => `2024-03-01T15:00:0${second}Z`;
+  const before = line('a', { created_at: at(1) });
+  const sent = line('b', { created_at: at(2) });
+  const sameWords = line('waiting 1', { created_at: at(9), waiting: true });
+  const idsOf = (lines: ThreadMessage[], after: string) =>
+    withOutgoing(lines, [sent, sameWords], after).map(({ message_id }) => message_id);
 
-test.each([
-  [' Hola ', '', ' Hola '],
-  ['Hola  y adiós', 'y adiós', 'Hola\ny adiós'],
-  ['Otra cosa', 'Otra cosa', 'Otra cosa'],
-])('of the draft "%s", "%s" stays when "Hola" has been sent, and "%s" when it has not', (draft, left, kept) => {
-  expect([leftToSend(draft, 'Hola'), unsent(draft, 'Hola')]).toEqual([left, kept]);
+  expect(idsOf([before], at(2))).toEqual(['a', 'b', 'waiting 1']);
+  expect(idsOf([before, sent], at(2))).toEqual(['a', 'b', 'waiting 1']);
+  expect(idsOf([before, sent, line('c', { created_at: at(3) })], at(2))).toEqual(['a', 'b', 'c']);
 });

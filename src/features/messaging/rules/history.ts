@@ -5,11 +5,14 @@ import { byDay, type Recency } from '@/core/format/dayGroups';
 
 export type Promo = { to: 'product' | 'cart' | 'wheel' | 'offers'; slug?: string | null };
 
+/** The reader's own line from the press on; `waiting` until the server has it. */
+export type OutgoingLine = ThreadMessage & { waiting?: boolean };
+
 export type LogRow = { key: string } & (
   | { kind: 'opening' }
   | { kind: 'end' }
   | { kind: 'day'; recency: Recency; at: string }
-  | { kind: 'line' | 'notice'; line: ThreadMessage }
+  | { kind: 'line' | 'notice'; line: OutgoingLine }
 );
 
 const LEADS_TO: Partial<Record<ChatPromo, Promo['to']>> = {
@@ -30,7 +33,7 @@ export const linesOf = (pages: MessagePage[]) => [...pages].reverse().flatMap(({
  * The list keeps its place by its first row, so that row must stay where it is when older lines come in: the oldest day
  * has no heading, and the `opening` isn't there, until the history is `whole`.
  */
-export function logRows(lines: ThreadMessage[], whole: boolean, opening: boolean): LogRow[] {
+export function logRows(lines: OutgoingLine[], whole: boolean, opening: boolean): LogRow[] {
   const rows = byDay(lines).flatMap(({ key, recency, at, items }): LogRow[] => [
     { kind: 'day', key, recency, at },
     ...items.map((line): LogRow => ({ kind: isNotice(line) ? 'notice' : 'line', key: line.message_id, line })),
@@ -46,28 +49,16 @@ export function promoOf({ promo, product_slug: slug }: ThreadMessage): Promo | n
   return to && (to !== 'product' || slug) ? { to, slug } : null;
 }
 
-/** The end of a history, or the line `sent` since it was read. */
-export function latestLine(lines: ThreadMessage[] = [], sent?: ThreadMessage) {
-  const last = lines.at(-1);
-  return sent && (!last || sent.created_at > last.created_at) ? sent : last;
-}
+/** The reader's own line with this text, if one was written after that time. */
+export const ownLine = (lines: ThreadMessage[], text: string, after: string) =>
+  lines.find(({ mine, body, created_at }) => mine && body === text && created_at > after);
 
-/** The reader's own last line with this text, among those after the line named. */
-export function ownLine(lines: ThreadMessage[], text: string, after?: string) {
-  const since = lines.slice(lines.findIndex(({ message_id }) => message_id === after) + 1);
-  return since.findLast(({ mine, body }) => mine && body === text);
-}
-
-/** What stays in the composer once `sent` has gone: whatever was typed meanwhile. */
-export function leftToSend(draft: string, sent: string) {
-  const written = draft.trimStart();
-  return written.startsWith(sent) ? written.slice(sent.length).trimStart() : draft;
-}
-
-/** What stays when `sent` hasn't gone: what was typed meanwhile begins a line of its own. */
-export function unsent(draft: string, sent: string) {
-  const since = leftToSend(draft, sent);
-  return since && since !== draft ? `${sent}\n${since}` : draft;
+/** The history followed by the `outgoing` lines that it lacks; `after` is when the last one before the waiting ones was written. */
+export function withOutgoing(lines: ThreadMessage[], outgoing: OutgoingLine[], after: string): OutgoingLine[] {
+  const latest = lines.at(-1)?.created_at ?? '';
+  const isMissing = ({ waiting, body, created_at }: OutgoingLine) =>
+    waiting ? !ownLine(lines, body, after) : created_at > latest;
+  return [...lines, ...outgoing.filter(isMissing)];
 }
 
 const isNotice = ({ about_thread_id, cancellation, promo }: ThreadMessage) =>

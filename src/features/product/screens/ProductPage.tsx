@@ -103,7 +103,7 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
         headerRight={<FavoriteButton {...heart} />}
         actions={actions}
         failure={bell.failed ? t('product:notifyFailed') : null}
-        rows={{ ...shopRows(related.items, onOpen), round: related.round }}
+        rows={shopRows(related.items, onOpen)}
         onEndReached={related.more}
         ended={!related.hasMore}
         topOn={photoPicks || undefined}

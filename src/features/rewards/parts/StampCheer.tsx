@@ -1,4 +1,5 @@
 import { useListMyChallenges } from '@/api/challenges/challenges';
+import { usePath } from '@/core/router';
 import { useShopper } from '@/core/session/SessionProvider';
 import { useStampCheer } from '@/features/rewards/model/stampBooks';
 import { Late } from '@/ui/blocks/Late';
@@ -6,11 +7,12 @@ import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
 const fetchDialog = () => import('@/features/rewards/parts/CheerDialog').then(({ CheerDialog }) => CheerDialog);
 
-/** Celebrates new stamps, on whichever page their customer is. */
+/** Celebrates new stamps, on every page but the checkout. */
 export function StampCheer() {
   const shopper = useShopper();
   const { data: challenges } = useListMyChallenges({ query: { enabled: shopper } });
   const { cheer, dismiss } = useStampCheer(shopper ? challenges : undefined);
-  const open = useDialogTurn('stamp', cheer !== null);
+  const checkingOut = usePath() === '/checkout';
+  const open = useDialogTurn('stamp', cheer !== null && !checkingOut);
   return open && cheer && <Late part={fetchDialog} props={{ cheer, onDismiss: dismiss }} />;
 }
