@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { noticeScroll, onGlance, useGlanceSpot, type Band } from '@/features/assistant/model/glances';
 
-test('of all cards in sight, the helper hears of the one in the middle', async () => {
+test('after a scroll, the assistant is told which product card is in the middle', async () => {
   jest.useFakeTimers();
   const card = (slug: string, place: () => Promise<Band | null>) =>
     renderHook(() => useGlanceSpot({ slug } as ProductSummary, place));

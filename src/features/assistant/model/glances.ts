@@ -4,25 +4,25 @@ import type { ProductSummary } from '@/api/types/productSummary';
 import { useFocusCheck } from '@/core/router';
 import { factsOf, type HelperFacts } from '@/features/assistant/rules/helperFacts';
 
-/** A stretch of the window, in points from its top. */
+/** A horizontal band of the window, in points from its top. */
 export type Band = { top: number; bottom: number };
 
 export type Glance = { facts: HelperFacts; slug: string };
-/** Null while the card can't be measured. */
+/** Measures a card in the window; null if that isn't possible. */
 type Place = () => Promise<Band | null>;
 
-/** While somebody scrolls, the cards are measured no more often than this. */
+/** The least time between two measurements of the cards while somebody scrolls. */
 const GLANCE_LOOK_MS = 150;
 
 const spots = new Set<Glance & { place: Place }>();
 const listeners = new Set<(glance: Glance) => void>();
-let seen: Band;
-let looking = false;
+let latestBand: Band;
+let scheduled = false;
 
-/** Offers a product card to the shopping helper's glances as long as it stands. */
+/** Registers a mounted product card, so that the shopping assistant can comment on it when somebody scrolls past. */
 export function useGlanceSpot(product: ProductSummary, place: Place) {
   const inFront = useFocusCheck();
-  // On a phone the cards of a covered screen keep their places in the window.
+  // On a phone, the cards of a screen behind another one still measure as if they were visible.
   const measure = useEffectEvent(async () => (inFront() ? place() : null));
 
   useEffect(() => {
@@ -32,24 +32,24 @@ export function useGlanceSpot(product: ProductSummary, place: Place) {
   }, [product]);
 }
 
-/** Hears of the card in the middle of what a scrolling screen shows. */
+/** Subscribes to the product card that is in the middle of the screen after each scroll. Returns the unsubscribe function. */
 export function onGlance(listener: (glance: Glance) => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** For every scroll event: `band` is where the screen shows its content. */
+/** Called with every scroll event; `band` is the part of the window between the screen's bars. */
 export function noticeScroll(band: Band) {
-  seen = band;
-  if (looking || !listeners.size) return;
-  looking = true;
+  latestBand = band;
+  if (scheduled || !listeners.size) return;
+  scheduled = true;
   setTimeout(() => {
-    looking = false;
-    void look(seen);
+    scheduled = false;
+    void announceMiddleCard(latestBand);
   }, GLANCE_LOOK_MS);
 }
 
-async function look(band: Band) {
+async function announceMiddleCard(band: Band) {
   const placed = await Promise.all(
     [...spots].map(async (spot) => ({ spot, box: await spot.place().catch(() => null) })),
   );
@@ -57,7 +57,7 @@ async function look(band: Band) {
   if (nearest) listeners.forEach((one) => one({ facts: nearest.facts, slug: nearest.slug }));
 }
 
-/** Only cards whose own middle is in sight count; of two that are equally near, the first. */
+/** Skips cards whose own middle is outside the band. */
 function nearestTheMiddle<Spot>(placed: { spot: Spot; box: Band | null }[], band: Band) {
   let nearest: Spot | null = null;
   let least = Infinity;

@@ -4,7 +4,7 @@ import { useSpotlight, useSpotlit } from '@/features/assistant/model/spotlight';
 
 const cartOf = (items: number) => ({ kind: 'checkout', items }) as const;
 
-test('the latest screen has the spotlight, and the one below leaves it alone', () => {
+test('the screen opened last sets the subject, and the one below it does not clear that', () => {
   const { result: helper } = renderHook(useSpotlight);
   const below = renderHook(() => useSpotlit(cartOf(1)));
   const cart = cartOf(2);

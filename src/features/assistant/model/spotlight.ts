@@ -1,23 +1,24 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { useIsFocused } from '@/core/router';
 import { createStore, useStore } from '@/core/storage/createStore';
 import type { HelperSubject } from '@/features/assistant/rules/helperFacts';
 
 export type Spotlight = {
   subject: HelperSubject;
-  /** Goes on as the screen's own button does, if it has one. */
+  /** The screen's main action, such as going to the checkout. It does nothing if the screen has none. */
   proceed: () => void;
 };
 
 const spotlight = createStore<Spotlight | null>(null);
 
-/** Shows the shopping helper what the screen is about, anew for each new record; the latest screen to do so wins. */
+/** Tells the shopping assistant what the screen is about. The subject set last counts. */
 export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: () => void) {
-  const goOn = useEffectEvent(() => proceed?.());
+  const latestProceed = useEffectEvent(() => proceed?.());
 
   useEffect(() => {
     if (!subject) return;
-    const own = { subject, proceed: () => goOn() };
+    const own = { subject, proceed: () => latestProceed() };
     spotlight.set(own);
     return () => {
       if (spotlight.get() === own) spotlight.set(null);
@@ -26,3 +27,24 @@ export function useSpotlit(subject: HelperSubject | null | undefined, proceed?: 
 }
 
 export const useSpotlight = () => useStore(spotlight);
+
+/**
+ * Returns a function that runs `action` once the screen is focused. The cart's line of the assistant can be tapped on
+ * another tab, which opens the cart first.
+ */
+export function useOnceFocused(action: () => void) {
+  const isFocused = useIsFocused();
+  const waiting = useRef(false);
+  const run = useEffectEvent(action);
+
+  useEffect(() => {
+    if (!isFocused || !waiting.current) return;
+    waiting.current = false;
+    run();
+  }, [isFocused]);
+
+  return () => {
+    waiting.current = !isFocused;
+    if (isFocused) action();
+  };
+}

@@ -11,19 +11,23 @@ import { useCart } from '@/features/cart/model/CartProvider';
 const REMARK_AFTER_MS = 8000;
 const REMARK_FOR_MS = 4000;
 const CHEER_AFTER_MS = 600;
-/** The quiet after the first card that comes by, and the least between two glances. */
+/** No glance within this time of the first scroll, nor of the last glance. */
 const GLANCE_FIRST_MS = 5000;
 const GLANCE_EVERY_MS = 20_000;
 
-// The helpers of all screens share these until the app ends.
+// Shared by the assistants of all screens until the app ends: the paths that were open, and whether it was dismissed.
 const visited = createStore<readonly string[]>([]);
 const dismissed = createStore(false);
 
-/** A remark belongs to the spotlight that it was said on; cheers and glances to none. */
+/** A remark disappears with the subject that it is about; cheers and glances are about none. */
 type Said = { line: HelperRemark; on?: Spotlight };
 type Say = (said: Said) => void;
 
-/** What the shopping helper of one screen says, and when; it is silent while `busy` with a question. */
+/**
+ * What the shopping assistant (the "helper") says, and when: a remark on the screen's subject (its "spotlight"), a cheer
+ * when something is added to the cart, and a glance at a product card while somebody scrolls. It says nothing while its
+ * question sheet is open (`busy`).
+ */
 export function useHelper(busy: boolean) {
   const spotlight = useSpotlight();
   const { count } = useCart();
@@ -41,7 +45,7 @@ export function useHelper(busy: boolean) {
 
   const quiet = () => dismissed.set(true);
 
-  /** For a tap on a line; gives the search for look-alikes that it has offered. */
+  /** Does what a tapped line offers. Returns a search, if it offers similar products. */
   const answer = ({ action }: HelperRemark) => {
     say(undefined);
     if (action === 'proceed') spotlight?.proceed();
@@ -66,7 +70,7 @@ function usePlacesVisited() {
   return useStore(visited).length;
 }
 
-/** What a cart holds when it has loaded is nothing that was added. */
+/** The first count after loading is only a baseline: nothing was added. */
 function useCheers(say: Say) {
   const { count, loading: isLoading } = useCart();
   const { status } = useSession();
@@ -95,7 +99,7 @@ function useGlances(say: Say, occupied: boolean) {
   useEffect(() => onGlance((card) => glance(card)), []);
 }
 
-/** Gives the way to call it off. */
+/** Returns the function that cancels the timer, for use as an effect's clean-up. */
 function after(wait: number, work: () => void) {
   const timer = setTimeout(work, wait);
   return () => clearTimeout(timer);

@@ -27,7 +27,7 @@ const BUBBLE = 'max-w-column-xxl rounded-lg rounded-br-[4px] border border-app-b
 
 const fetchSheet = () => import('@/features/assistant/parts/QuestionSheet').then(({ QuestionSheet }) => QuestionSheet);
 
-/** The shopping helper: its face, what it has to say, and the sheet in which it is asked. */
+/** The shopping assistant: its face, its speech bubble, and the sheet for questions. */
 export function Assistant() {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();

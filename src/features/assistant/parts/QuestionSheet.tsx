@@ -25,7 +25,7 @@ type Props = {
   onVisit: (slug: string) => void;
 };
 
-/** Takes a question in the customer's own words, and answers with products. */
+/** Customers ask in their own words, and get products. */
 export function QuestionSheet({ open, search, onClose, onVisit }: Props) {
   const { t } = useTranslation();
   const singleStore = useSingleStore();

@@ -12,18 +12,18 @@ import { CartFab } from '@/features/cart/parts/CartFab';
 import { Draggable } from '@/ui/effects/Draggable';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
-/** Where the cart button was last dropped: `across` is 0 at the right edge and 1 at the left, in a window of any width. */
+/** Where the cart button was last dropped: `across` runs from 0 at the right edge to 1 at the left, `up` is in points. */
 const dropped = createStore({ across: 0, up: 0 });
 
 type Props = {
-  /** How high over the window's bottom it floats. */
+  /** Its distance from the bottom of the window. */
   bottom: number;
-  /** Without it the cart has no button. */
+  /** Shows the cart button. */
   onCart?: () => void;
   onMeasure: (height: number) => void;
 };
 
-/** The shopping helper and the floating cart, over the shop's pages. */
+/** The shopping assistant and the floating cart button over the shop's pages. */
 export function ShopDock({ bottom, onCart, onMeasure }: Props) {
   const [helper, setHelper] = useState(0);
   const [button, setButton] = useState({ width: 0, height: 0 });
@@ -55,7 +55,7 @@ export function ShopDock({ bottom, onCart, onMeasure }: Props) {
   );
 }
 
-/** Follows the finger inside the window, and goes to the nearer side when it lets go. */
+/** The button follows the finger inside the window, and snaps to the nearer side when it is released. */
 function useDrag(bottom: number, button: { width: number; height: number }) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

@@ -1,9 +1,9 @@
 import type { ProductSummary } from '@/api/types/productSummary';
 
-/** What the shopping helper knows of a product. */
+/** What the shopping assistant knows about a product. */
 export type HelperFacts = ReturnType<typeof factsOf>;
 
-/** What a screen is about, so that the helper can say something to it. */
+/** What a screen is about, for the assistant's remarks. */
 export type HelperSubject =
   | { kind: 'product'; facts: HelperFacts }
   /** `items` counts the units in the cart. */

@@ -1,9 +1,9 @@
 import type { HelperFacts, HelperSubject } from '@/features/assistant/rules/helperFacts';
 
-// Each chooser takes its draw, from 0 up to 1, from whoever calls it.
+// `draw` is a random number from 0 up to 1, passed in so that the functions stay pure.
 
 const PAGES_BEFORE_NUDGE = 2;
-/** The share of draws that say anything. */
+/** How often the assistant says a remark or cheer at all. */
 const REMARK_CHANCE = 0.5;
 const LOW_RATING = 3;
 const HIGH_RATING = 4.5;
@@ -52,7 +52,7 @@ const GLANCES = {
 
 type Line = (typeof REMARKS)[keyof typeof REMARKS][number] | (typeof GLANCES)[keyof typeof GLANCES][number];
 
-/** A glance also names its product. */
+/** `product` and `slug` are set for glances. */
 export type HelperRemark = Line & { product?: string; slug?: string };
 
 export function remarkFor(subject: HelperSubject, draw: number) {
@@ -64,14 +64,14 @@ export function remarkFor(subject: HelperSubject, draw: number) {
 
 export const cheerFor = (draw: number) => perhaps(REMARKS.cheer, draw);
 
-/** Never the same line twice running, where there is another. */
+/** A line about a product card; never the last one again, if there is another. */
 export function glanceAt(facts: HelperFacts, slug: string, draw: number, lastKey?: string): HelperRemark {
   const all = fitting(GLANCES, facts);
   const lines = all.length > 1 ? all.filter(({ key }) => key !== lastKey) : all;
   return { ...lines[Math.floor(draw * lines.length)]!, product: facts.name, slug };
 }
 
-/** `understood` is absent without an answer. */
+/** `understood` is undefined until a question is answered. */
 export function moodOf(pending: boolean, understood: boolean | undefined) {
   if (pending) return 'thinking';
   if (understood === undefined) return 'happy';
@@ -91,6 +91,6 @@ function fitting(pools: Record<keyof typeof GLANCES, Line[]>, { inStock, onOffer
   ];
 }
 
-/** A draw beyond the chance points past the pool's end. */
+/** Returns undefined for draws above the chance, since they point past the pool's end. */
 const perhaps = (pool: Line[], draw: number): HelperRemark | undefined =>
   pool[Math.floor((draw / REMARK_CHANCE) * pool.length)];

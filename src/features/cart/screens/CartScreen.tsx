@@ -14,8 +14,7 @@ import { HStack } from '@/design/HStack';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { HOP_BEAT } from '@/design/motion/Hop';
 import { hasLargeLetters } from '@/design/theme/largeLetters';
-import { useSpotlit } from '@/features/assistant/model/spotlight';
-import { useProceed } from '@/features/assistant/model/useProceed';
+import { useOnceFocused, useSpotlit } from '@/features/assistant/model/spotlight';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
@@ -69,7 +68,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
     return coupon.settle().then((deducts) => (deducts ? goOn() : bringUp(couponPlace)));
   };
   const step = () => guard(proceed)();
-  useSpotlit({ kind: 'checkout', items: count }, useProceed(step));
+  useSpotlit({ kind: 'checkout', items: count }, useOnceFocused(step));
 
   const large = hasLargeLetters();
   const stores = count > 0 && !singleStore && (

@@ -1,13 +1,13 @@
 import { createAccountStore } from '@/core/storage/accountStore';
 import { useStoreSelector } from '@/core/storage/createStore';
-import type { OutgoingLine } from '@/features/messaging/rules/history';
+import type { OutgoingMessage } from '@/features/messaging/rules/history';
 
-/** What somebody writes in a conversation. It outlives the page, so that he finds it again when he comes back. */
+/** What the user has written in a conversation. It is kept when the page closes, until the account signs out. */
 type Outbox = {
   draft: string;
-  /** Lines that wait to be sent, and sent ones that the cached history may still lack. */
-  outgoing: OutgoingLine[];
-  /** When the last line before the waiting ones was written. */
+  /** Messages that wait to be sent, and sent ones that the cached history may not have yet. */
+  outgoing: OutgoingMessage[];
+  /** The time of the last message before the waiting ones. */
   after: string;
   failed: boolean;
 };

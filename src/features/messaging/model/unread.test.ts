@@ -15,7 +15,7 @@ afterEach(() => {
 const countsOf = (as?: Person) =>
   renderModel(() => ({ unread: useUnreadMessages(), waiting: useWaitingSupport() }), { as });
 
-test('an answer is counted for whoever asked, as soon as it is written', async () => {
+test('an answer from support raises the customer’s unread count at once', async () => {
   const app = await countsOf('customer');
   const unread = unreadOf(app.db, people.customer).messages;
   await waitFor(() => expect(app.model).toEqual({ unread, waiting: 0 }));
@@ -25,7 +25,7 @@ test('an answer is counted for whoever asked, as soon as it is written', async (
   expect(app.requests()).not.toContain('GET /api/admin/support/unread');
 });
 
-test('the support desk counts what waits for it, and a guest nothing', async () => {
+test('the support desk counts its unread messages, and a guest sends no request', async () => {
   const desk = await countsOf('support');
   await waitFor(() => expect(desk.model).toEqual({ unread: 0, waiting: 1 }));
   jest.restoreAllMocks();

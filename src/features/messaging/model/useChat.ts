@@ -15,7 +15,7 @@ import { useSending } from '@/features/messaging/model/useSending';
 import { useSettling } from '@/features/messaging/model/useSettling';
 import { threadQueries } from '@/features/messaging/rules/threads';
 
-/** A conversation as one of its two sides has it. */
+/** A conversation in which the signed-in user asks or answers. */
 export function useChat(threadId: string) {
   const cache = useQueryClient();
   const record = useReadThread(threadId);
@@ -25,7 +25,7 @@ export function useChat(threadId: string) {
 
   const refreshRecord = () => applySignal(cache, { entity: 'thread', id: threadId });
 
-  useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
+  useReadMark(history.messages && record.data, () => mark({ threadId }).then(refreshRecord));
   const settle = useSettling(history, () => settleThread(threadId), threadQueries);
   const sending = useSending(
     threadId,

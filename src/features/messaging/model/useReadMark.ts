@@ -7,7 +7,7 @@ import { useAwake } from '@/design/live/useAwake';
 
 type Thread = Pick<ChatThread, 'unread' | 'last_message_at'>;
 
-/** Posts the mark once for whatever arrives, while somebody can see it; a failed one is tried again at their return. */
+/** Marks a thread as read, once for each new message, while its page is focused. After a failure, coming back retries. */
 export function useReadMark(thread: Thread | undefined, mark: () => Promise<unknown>) {
   const inFront = useIsFocused();
   const awake = useAwake();
@@ -18,7 +18,7 @@ export function useReadMark(thread: Thread | undefined, mark: () => Promise<unkn
 
   useEffect(() => {
     if (!seen && isError) marked.current = null;
-    // Posted beside one that is under way, it would share that request and miss the newer line.
+    // An identical request in flight would be shared, and leave the newer message unread.
     if (!seen || !news || isPending || marked.current === news) return;
     marked.current = news;
     mutate();

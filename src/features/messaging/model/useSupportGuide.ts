@@ -3,7 +3,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { useTranslation } from '@/core/format/translation';
 import { purchaseProtections, supportDetails, supportValues } from '@/features/messaging/rules/supportGuide';
 
-/** What protects a purchase in this shop, and each rule of the guide in full. */
+/** The shop's purchase protections, and the full text of each topic in the support guide. */
 export function useSupportGuide() {
   const { t } = useTranslation();
   const singleStore = useSingleStore();

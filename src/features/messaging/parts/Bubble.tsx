@@ -4,18 +4,18 @@ import { View } from 'react-native';
 import { formatTime } from '@/core/format/dates';
 import { Text } from '@/design/Text';
 import { ON_SOLID } from '@/design/tokens/tones';
-import type { OutgoingLine } from '@/features/messaging/rules/history';
+import type { OutgoingMessage } from '@/features/messaging/rules/history';
 
 const WIDEST = { maxWidth: '85%' } as const;
 
 type Props = {
-  line: OutgoingLine;
-  /** Stands in place of the line's text, on a plain card. */
+  message: OutgoingMessage;
+  /** Replaces the message's text, on a plain card. */
   children?: ReactNode;
 };
 
-/** One line of a conversation with its time, the reader's own at the right. */
-export function Bubble({ line: { body, mine, created_at, waiting }, children }: Props) {
+/** One message with its time. The user's own are on the right. */
+export function Bubble({ message: { body, mine, created_at, waiting }, children }: Props) {
   const solid = mine && !children;
   const side = mine ? 'self-end rounded-br-sm' : 'self-start rounded-bl-sm';
   const paint = solid ? 'bg-app-primary' : 'border border-app-border bg-app-surface';

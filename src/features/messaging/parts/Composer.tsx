@@ -12,7 +12,7 @@ import { useDraftInput } from '@/features/messaging/parts/useDraftInput';
 import { FieldError } from '@/ui/fields/FieldError';
 import { Input } from '@/ui/fields/Input';
 
-/** Reads the draft itself, so that typing draws nothing else again. */
+/** Subscribes to the draft itself, so that typing doesn't render the whole page again. */
 export function Composer({ threadId, send }: Pick<Sending, 'threadId' | 'send'>) {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
@@ -21,7 +21,7 @@ export function Composer({ threadId, send }: Pick<Sending, 'threadId' | 'send'>)
   const failed = useOutbox(threadId, (outbox) => outbox.failed);
 
   const press = () => {
-    input.current?.focus(); // a browser has given it to the button
+    input.current?.focus(); // in a browser the click has focused the button
     send();
   };
 

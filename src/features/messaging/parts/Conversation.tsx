@@ -24,24 +24,24 @@ import { useToast } from '@/ui/model/ToastHost';
 type Props = {
   title: ReactNode;
   back?: string;
-  /** The read of the thread itself. */
+  /** The query of the thread itself. */
   record: Pick<UseQueryResult<unknown, unknown>, 'data' | 'error' | 'isLoadingError' | 'refetch'>;
   history: History;
-  /** Stays above the lines. */
+  /** Stays above the messages. */
   head?: ReactNode;
-  /** Scrolls with them, above the oldest. */
+  /** Scrolls with the messages, above the oldest one. */
   opening?: ReactElement;
   ways?: NoticeWays;
-  /** Without it there is no composer. */
+  /** Shows the composer. */
   sending?: Sending;
-  /** Says that the last line needs no answer. */
+  /** Marks the last message as needing no answer. */
   onSettle?: () => Promise<unknown>;
 };
 
-/** A page that is one conversation, be it a customer's, a store's or a desk's. */
+/** The page of one conversation, for customers, stores and staff. */
 export function Conversation({ title, back, record, history, head, opening, ways, sending, onSettle }: Props) {
   const { t } = useTranslation();
-  const lines = history.lines && (sending?.lines ?? history.lines);
+  const messages = history.messages && (sending?.messages ?? history.messages);
   const frame = { title, back, measure: 'reading' } as const;
 
   if (record.isLoadingError && apiStatus(record.error) === 404) {
@@ -59,7 +59,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
       </Screen>
     );
   }
-  if (!record.data || !lines) {
+  if (!record.data || !messages) {
     return (
       <Screen {...frame}>
         <Loading />
@@ -77,8 +77,8 @@ export function Conversation({ title, back, record, history, head, opening, ways
     <Screen {...frame} scroll={false} padded={false} footer={footer}>
       {head}
       <Divider />
-      {lines.length > 0 || opening ? (
-        <MessageLog lines={lines} history={history} opening={opening} ways={ways} />
+      {messages.length > 0 || opening ? (
+        <MessageLog messages={messages} history={history} opening={opening} ways={ways} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Text className="text-app-text-muted">{t('messages:none')}</Text>

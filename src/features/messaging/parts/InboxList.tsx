@@ -18,7 +18,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 
 type Props = { inbox: Inbox; onOpen: (threadId: string) => void; onBrowse?: () => void };
 
-/** The conversations of whoever is signed in. */
+/** The signed-in user's conversations. */
 export function InboxList({ inbox, onOpen, onBrowse }: Props) {
   const { t } = useTranslation();
   const role = useSession().user?.role;

@@ -1,2 +1,2 @@
-/** A phone reads rows out by where they stand, so the list's own cell will do. */
+/** FlashList's own cell is enough here: a phone's screen reader goes by the position of the rows. */
 export const LogCell = undefined;

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-/** Recycled rows stand in the page in any order; this tells Tab and screen readers the true one, in Chromium. */
+/** FlashList recycles rows, so their order in the DOM is random. Chromium gives Tab and screen readers the order set here. */
 export function LogCell({ index, ref, ...props }: ViewProps & { index: number; ref: RefObject<View | null> }) {
   useLayoutEffect(() => {
     const cell = ref.current as unknown as HTMLElement;

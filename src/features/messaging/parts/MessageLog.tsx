@@ -14,7 +14,7 @@ import { Bubble } from '@/features/messaging/parts/Bubble';
 import { LogCell } from '@/features/messaging/parts/LogCell';
 import { NoticeCard, type NoticeWays } from '@/features/messaging/parts/NoticeCard';
 import { AT_THE_END, useLogPlace } from '@/features/messaging/parts/useLogPlace';
-import { type LogRow, logRows, type OutgoingLine } from '@/features/messaging/rules/history';
+import { type LogRow, logRows, type OutgoingMessage } from '@/features/messaging/rules/history';
 import { TextLink } from '@/ui/blocks/TextLink';
 
 const FROM_THE_END = {
@@ -24,27 +24,27 @@ const FROM_THE_END = {
 };
 
 type Props = {
-  lines: OutgoingLine[];
+  messages: OutgoingMessage[];
   history: History;
-  /** Stands above the oldest line. */
+  /** Shown above the oldest message. */
   opening?: ReactElement;
   ways?: NoticeWays;
 };
 
-/** The lines of a conversation under their days; it opens at its end and is read backwards. */
-export function MessageLog({ lines, history, opening, ways }: Props) {
+/** The messages of a conversation, grouped by day. It opens at its end, and loads older messages on the way up. */
+export function MessageLog({ messages, history, opening, ways }: Props) {
   const { t } = useTranslation();
   const list = useRef<FlashListRef<LogRow>>(null);
-  const { whole, wantsOlder, olderFailed, readOlder } = history;
-  const rows = logRows(lines, whole, !!opening);
+  const { complete, canLoadOlder, olderFailed, loadOlder } = history;
+  const rows = logRows(messages, complete, !!opening);
   const { hidden, start, note, keepTheEnd } = useLogPlace(list, rows);
 
-  const written = lines.findLast(({ waiting }) => waiting)?.message_id;
+  const written = messages.findLast(({ waiting }) => waiting)?.message_id;
   useEffect(() => {
     if (written) list.current?.scrollToEnd({ animated: false });
   }, [written]);
 
-  const askForOlder = () => wantsOlder && readOlder();
+  const askForOlder = () => canLoadOlder && loadOlder();
   const onScroll: ScrollHandler = (event) => {
     note(event.nativeEvent);
     whenNearTheTop(askForOlder)(event);
@@ -53,8 +53,12 @@ export function MessageLog({ lines, history, opening, ways }: Props) {
   const drawn = (row: LogRow) => {
     if (row.kind === 'opening') return opening ?? null;
     if (row.kind === 'end') return <View className="pt-sm" />;
-    if (row.kind === 'day') return <DayMark label={dayLabel(t, row.recency, row.at)} />;
-    return <Bubble line={row.line}>{row.kind === 'notice' ? <NoticeCard line={row.line} ways={ways} /> : null}</Bubble>;
+    if (row.kind === 'day') return <DayHeading label={dayLabel(t, row.recency, row.at)} />;
+    return (
+      <Bubble message={row.message}>
+        {row.kind === 'notice' ? <NoticeCard message={row.message} ways={ways} /> : null}
+      </Bubble>
+    );
   };
 
   if (hidden) return null;
@@ -65,7 +69,7 @@ export function MessageLog({ lines, history, opening, ways }: Props) {
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
       renderItem={({ item }) => drawn(item)}
-      ListHeaderComponent={<OlderLines coming={!whole} failed={olderFailed} onRetry={readOlder} />}
+      ListHeaderComponent={<OlderMessages coming={!complete} failed={olderFailed} onRetry={loadOlder} />}
       maintainVisibleContentPosition={FROM_THE_END}
       {...start}
       {...PAGE_SCROLL}
@@ -73,7 +77,7 @@ export function MessageLog({ lines, history, opening, ways }: Props) {
       onScroll={onScroll}
       onLayout={keepTheEnd}
       CellRendererComponent={LogCell}
-      // Nothing scrolls where the lines don't fill the window, or the reader has waited at the top.
+      // There is no scroll event if the messages don't fill the window, or if the reader waits at the top.
       onCommitLayoutEffect={() => list.current && showsItsTop(list.current) && askForOlder()}
     />
   );
@@ -84,7 +88,7 @@ function showsItsTop(list: FlashListRef<LogRow>) {
   return fits || list.getFirstVisibleIndex() === 0;
 }
 
-function DayMark({ label }: { label: string }) {
+function DayHeading({ label }: { label: string }) {
   return (
     <View className="my-sm self-center rounded-full border border-app-border px-md py-xs">
       <Text size="captionStrong" className="text-app-text-muted">
@@ -94,8 +98,8 @@ function DayMark({ label }: { label: string }) {
   );
 }
 
-/** Of one height whatever it shows, or the lines below it would jump. */
-function OlderLines({ coming, failed, onRetry }: { coming: boolean; failed: boolean; onRetry: () => void }) {
+/** Its height never changes, or the messages below would jump. */
+function OlderMessages({ coming, failed, onRetry }: { coming: boolean; failed: boolean; onRetry: () => void }) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
   return (

@@ -21,40 +21,40 @@ export type NoticeWays = {
   onPromo: (promo: Promo) => void;
 };
 
-/** What the shop says by itself; without `ways` it leads nowhere. */
-export function NoticeCard({ line, ways }: { line: ThreadMessage; ways?: NoticeWays }) {
+/** An automatic message from the shop. Its links need `ways`. */
+export function NoticeCard({ message, ways }: { message: ThreadMessage; ways?: NoticeWays }) {
   const { t } = useTranslation();
-  const { body, cancellation, about_thread_id: about } = line;
+  const { body, cancellation, about_thread_id: about } = message;
 
   if (cancellation) {
     const { order_id, number, products, detail } = cancellation;
     return (
-      <Told icon={PackageX} tone="danger" text={t('messages:calledOff', { number, products: formatList(products) })}>
+      <Notice icon={PackageX} tone="danger" text={t('messages:calledOff', { number, products: formatList(products) })}>
         <Text selectable size="caption" className="text-app-text-muted">
           {detail}
         </Text>
         {ways && <TextLink chevron="right" label={t('messages:seeOrder')} onPress={() => ways.onOpenOrder(order_id)} />}
-      </Told>
+      </Notice>
     );
   }
   if (about) {
     return (
-      <Told icon={MessageCircle} tone="info" text={t('messages:answered', { product: body })}>
+      <Notice icon={MessageCircle} tone="info" text={t('messages:answered', { product: body })}>
         {ways && <TextLink chevron="right" label={t('messages:seeAnswer')} onPress={() => ways.onOpenThread(about)} />}
-      </Told>
+      </Notice>
     );
   }
-  const promo = promoOf(line);
+  const promo = promoOf(message);
   return (
-    <Told icon={Tag} tone="primary" text={body}>
+    <Notice icon={Tag} tone="primary" text={body}>
       {ways && promo && (
         <ActionButton size="sm" label={t(`messages:promo.${promo.to}`)} onPress={() => ways.onPromo(promo)} />
       )}
-    </Told>
+    </Notice>
   );
 }
 
-function Told({ icon, tone, text, children }: { icon: IconType; tone: Tone; text: string; children: ReactNode }) {
+function Notice({ icon, tone, text, children }: { icon: IconType; tone: Tone; text: string; children: ReactNode }) {
   return (
     <HStack className="items-start gap-sm py-xs">
       <ToneIcon soft icon={icon} tone={tone} size="sm" />

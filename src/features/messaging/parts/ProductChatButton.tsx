@@ -11,7 +11,7 @@ import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 
 type Props = {
   slug: string;
-  /** Runs once the thread is there, before its page opens. */
+  /** Called when the thread exists, before its page opens. */
   onOpen?: () => void;
   labeled?: boolean;
 };

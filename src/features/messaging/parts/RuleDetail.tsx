@@ -16,7 +16,7 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 
 type Props = { detail: SupportRuleDetail | null; onClose: () => void };
 
-/** Explains one rule of the support guide step by step, for as long as one is given. */
+/** The dialog that explains one topic of the support guide step by step. It is open while `detail` is set. */
 export function RuleDetail({ detail, onClose }: Props) {
   const { t } = useTranslation();
   return (

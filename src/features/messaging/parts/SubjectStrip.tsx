@@ -15,7 +15,7 @@ import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = { subject: ThreadSubject; withStock: boolean; onOpen?: (slug: string) => void };
 
-/** The product that a conversation is about; it keeps to two lines, for the keyboard leaves little room. */
+/** The product that a conversation is about, in two lines at most, since the keyboard leaves little room. */
 export function SubjectStrip({ subject, withStock, onOpen }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();

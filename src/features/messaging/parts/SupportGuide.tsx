@@ -21,7 +21,7 @@ const FURTHER_RULES = [
   { rule: 'cancel', icon: SUPPORT_GLYPHS.clock },
 ] as const;
 
-/** What most customers would ask the desk, answered before they do. */
+/** Answers to the most common questions, above the support chat. */
 export function SupportGuide({ onOpenOrders, onOpenTerms }: { onOpenOrders: () => void; onOpenTerms: () => void }) {
   const { t } = useTranslation();
   const { protections, details } = useSupportGuide();

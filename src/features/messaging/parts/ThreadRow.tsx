@@ -7,21 +7,21 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { badgeSize } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
-import { type LastLine, previewOf, whenLast } from '@/features/messaging/rules/threads';
+import { type LastLine, previewOf, lastMessageTime } from '@/features/messaging/rules/threads';
 import { Avatar } from '@/ui/pictures/Avatar';
 
 type Props = {
   thread: LastLine & { thread_id: string; unread?: number; subject?: { image_url: string | null } | null };
   title: string;
   caption: string | null;
-  /** Ends the caption's line. */
+  /** Shown after the caption. */
   badge?: ReactNode;
   onOpen: (threadId: string) => void;
-  /** Without a line below; `RowGroup` sets it. */
+  /** Hides the divider below. `RowGroup` sets it. */
   last?: boolean;
 };
 
-/** One conversation in a list: with whom, about what, and how it stands. */
+/** One conversation in a list, with its last message and unread count. */
 export function ThreadRow({ thread, title, caption, badge, onOpen, last }: Props) {
   const { t } = useTranslation();
   const { thread_id: id, unread = 0, subject } = thread;
@@ -39,7 +39,7 @@ export function ThreadRow({ thread, title, caption, badge, onOpen, last }: Props
             {title}
           </Text>
           <Text size="caption" className="text-app-text-muted tabular-nums">
-            {whenLast(t, thread)}
+            {lastMessageTime(t, thread)}
           </Text>
         </HStack>
         {Boolean(caption || badge) && (

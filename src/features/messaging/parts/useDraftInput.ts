@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
-/** What the composer's input needs beyond its text: nothing on a phone, where it grows by itself and Enter breaks the line. */
+/** On a phone the composer's input needs no further props: it grows by itself, and Enter starts a new line. */
 export const useDraftInput = (
   _input: RefObject<TextInput | null>,
   _text: string,

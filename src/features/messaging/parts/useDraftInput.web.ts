@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
-/** In a browser the composer's input has to be given its height; Enter sends, and Shift+Enter breaks the line. */
+/** In a browser the composer's input needs its height set. Enter sends, Shift+Enter starts a new line. */
 export function useDraftInput(input: RefObject<TextInput | null>, text: string, send: () => void): TextInputProps {
   useLayoutEffect(() => fit(input.current as unknown as HTMLElement), [input, text]);
 
@@ -18,5 +18,5 @@ export function useDraftInput(input: RefObject<TextInput | null>, text: string, 
 
 function fit(area: HTMLElement) {
   Object.assign(area.style, { height: 'auto', resize: 'none' });
-  if (area.scrollHeight) area.style.height = `${area.scrollHeight}px`; // a hidden page measures nothing
+  if (area.scrollHeight) area.style.height = `${area.scrollHeight}px`; // 0 on a hidden page
 }

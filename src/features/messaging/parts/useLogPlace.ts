@@ -6,15 +6,15 @@ import { useIsFocused } from '@/core/router';
 import type { Scroll } from '@/design/rows/scrolling';
 import type { LogRow } from '@/features/messaging/rules/history';
 
-/** Whoever is within this part of a window from the end is at the end. */
+/** The log counts as scrolled to its end if less than this share of its height is left. */
 export const AT_THE_END = 0.2;
 
-/** The first row in view, and how much of it has scrolled away; null is the end. */
+/** The first visible row, and how much of it is scrolled out of view. Null is the end of the log. */
 type Place = { key: string; past: number } | null;
 
 /**
- * A browser gives a covered page no size, and a list that measures its rows then loses them all: there the log is
- * `hidden` meanwhile, and opens again where it was left.
+ * Keeps the scroll position of the log. In a browser a page behind another one has no size, which makes FlashList lose
+ * its rows, so there the log is `hidden` meanwhile and opens again where it was.
  */
 export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: LogRow[]) {
   const hidden = !useIsFocused() && Platform.OS === 'web';
@@ -28,14 +28,14 @@ export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: 
 
   const note = ({ contentOffset: { y }, contentSize, layoutMeasurement: { height } }: Scroll) => {
     const log = list.current;
-    if (!log || !height || Math.abs(height - room.current) > 1) return; // the window has changed since, not the place
+    if (!log || !height || Math.abs(height - room.current) > 1) return; // the window was resized, nobody scrolled
     const first = log.getFirstVisibleIndex();
     const [row, layout] = [rows[first], log.getLayout(first)];
     const atTheEnd = contentSize.height - y - height <= height * AT_THE_END;
     now.current = row && layout && !atTheEnd ? { key: row.key, past: y - log.getFirstItemOffset() - layout.y } : null;
   };
 
-  /** The keyboard or a growing composer takes room from below, where the last line stands. */
+  /** Keeps the last message in view when the keyboard or a growing composer makes the log lower. */
   const keepTheEnd = ({ nativeEvent }: LayoutChangeEvent) => {
     room.current = nativeEvent.layout.height;
     if (!now.current) list.current?.scrollToEnd({ animated: false });

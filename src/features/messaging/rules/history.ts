@@ -5,14 +5,14 @@ import { byDay, type Recency } from '@/core/format/dayGroups';
 
 export type Promo = { to: 'product' | 'cart' | 'wheel' | 'offers'; slug?: string | null };
 
-/** The reader's own line from the press on; `waiting` until the server has it. */
-export type OutgoingLine = ThreadMessage & { waiting?: boolean };
+/** A message that the user has written here. It is `waiting` until the server has it. */
+export type OutgoingMessage = ThreadMessage & { waiting?: boolean };
 
 export type LogRow = { key: string } & (
   | { kind: 'opening' }
   | { kind: 'end' }
   | { kind: 'day'; recency: Recency; at: string }
-  | { kind: 'line' | 'notice'; line: OutgoingLine }
+  | { kind: 'message' | 'notice'; message: OutgoingMessage }
 );
 
 const LEADS_TO: Partial<Record<ChatPromo, Promo['to']>> = {
@@ -23,42 +23,46 @@ const LEADS_TO: Partial<Record<ChatPromo, Promo['to']>> = {
   offers_opened: 'offers',
 };
 
-/** The line before which the next older page ends, if there is one. */
+/** The next page's `before` parameter: the id of the oldest loaded message, or undefined if there are no older ones. */
 export const olderThan = ({ earlier, items }: MessagePage) => (earlier ? items[0]?.message_id : undefined);
 
-/** Pages come newest first, each with its oldest line first. */
-export const linesOf = (pages: MessagePage[]) => [...pages].reverse().flatMap(({ items }) => items);
+/** All messages from old to new. The newest page comes first, but each page begins with its oldest message. */
+export const messagesOf = (pages: MessagePage[]) => [...pages].reverse().flatMap(({ items }) => items);
 
 /**
- * The list keeps its place by its first row, so that row must stay where it is when older lines come in: the oldest day
- * has no heading, and the `opening` isn't there, until the history is `whole`.
+ * FlashList keeps its scroll position by the first row. The oldest day's heading and the `opening` would move up when older
+ * messages load, so they show only once the history is `complete`.
  */
-export function logRows(lines: OutgoingLine[], whole: boolean, opening: boolean): LogRow[] {
-  const rows = byDay(lines).flatMap(({ key, recency, at, items }): LogRow[] => [
+export function logRows(messages: OutgoingMessage[], complete: boolean, opening: boolean): LogRow[] {
+  const rows = byDay(messages).flatMap(({ key, recency, at, items }): LogRow[] => [
     { kind: 'day', key, recency, at },
-    ...items.map((line): LogRow => ({ kind: isNotice(line) ? 'notice' : 'line', key: line.message_id, line })),
+    ...items.map((message): LogRow => ({
+      kind: isNotice(message) ? 'notice' : 'message',
+      key: message.message_id,
+      message,
+    })),
   ]);
-  rows.push({ kind: 'end', key: 'end' }); // the list opens at the top of its last row, which a long line mustn't be
-  if (!whole) return rows.slice(1);
+  rows.push({ kind: 'end', key: 'end' }); // the list opens at the top of its last row, so that can't be a long message
+  if (!complete) return rows.slice(1);
   return opening ? [{ kind: 'opening', key: 'opening' }, ...rows] : rows;
 }
 
-/** Null for a product that is gone, and for a kind that this version doesn't know. */
+/** Null if the product is gone, or if this version doesn't know the promotion. */
 export function promoOf({ promo, product_slug: slug }: ThreadMessage): Promo | null {
   const to = promo && LEADS_TO[promo];
   return to && (to !== 'product' || slug) ? { to, slug } : null;
 }
 
-/** The reader's own line with this text, if one was written after that time. */
-export const ownLine = (lines: ThreadMessage[], text: string, after: string) =>
-  lines.find(({ mine, body, created_at }) => mine && body === text && created_at > after);
+/** The user's own message with this text, if it was written after that time. */
+export const ownMessage = (messages: ThreadMessage[], text: string, after: string) =>
+  messages.find(({ mine, body, created_at }) => mine && body === text && created_at > after);
 
-/** The history followed by the `outgoing` lines that it lacks; `after` is when the last one before the waiting ones was written. */
-export function withOutgoing(lines: ThreadMessage[], outgoing: OutgoingLine[], after: string): OutgoingLine[] {
-  const latest = lines.at(-1)?.created_at ?? '';
-  const isMissing = ({ waiting, body, created_at }: OutgoingLine) =>
-    waiting ? !ownLine(lines, body, after) : created_at > latest;
-  return [...lines, ...outgoing.filter(isMissing)];
+/** The history, followed by the `outgoing` messages that it doesn't have yet. See `Outbox` for `after`. */
+export function withOutgoing(messages: ThreadMessage[], outgoing: OutgoingMessage[], after: string): OutgoingMessage[] {
+  const latest = messages.at(-1)?.created_at ?? '';
+  const isMissing = ({ waiting, body, created_at }: OutgoingMessage) =>
+    waiting ? !ownMessage(messages, body, after) : created_at > latest;
+  return [...messages, ...outgoing.filter(isMissing)];
 }
 
 const isNotice = ({ about_thread_id, cancellation, promo }: ThreadMessage) =>

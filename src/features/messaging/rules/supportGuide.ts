@@ -2,7 +2,7 @@ import type { PublicConfig } from '@/api/types/publicConfig';
 import type { Translate } from '@/core/format/translation';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 
-/** What the guide explains, and the picture beside each step. */
+/** The guide's topics, with the icon of each step. */
 const GLYPHS = {
   regret: { one: 'clock', two: 'packageCheck', three: 'truck' },
   defect: { one: 'camera', two: 'scanSearch', three: 'truck' },
@@ -23,11 +23,11 @@ export type SupportRuleDetail = ReturnType<typeof detailOf>;
 type PurchaseProtection = {
   kind: 'regret' | 'defect' | 'pin' | 'onePayment';
   text: string;
-  /** What explains it further. */
+  /** The topic that a tap opens. */
   rule: SupportRule | null;
 };
 
-/** What fills the guide's texts. */
+/** The values for the placeholders in the guide's texts. */
 export const supportValues = (config?: PublicConfig) => ({
   ...BRAND_VALUES,
   hours: config?.return_window_hours ?? 0,

@@ -6,14 +6,14 @@ import { queriesUnder } from '@/core/server/queriesUnder';
 
 export const threadQueries = queriesUnder('/api/threads');
 
-/** What any list of conversations knows of the last line. */
+/** The last message, as every list of conversations has it. */
 export type LastLine = Pick<ChatThread, 'preview' | 'preview_mine' | 'preview_notice' | 'last_message_at'>;
 
-export const nameShown = (t: Translate, name: string | null, erased = false) =>
+export const accountName = (t: Translate, name: string | null, erased = false) =>
   erased || name === null ? t('closedAccount') : name;
 
 export const threadTitle = (t: Translate, { title, erased }: ChatThread) =>
-  nameShown(t, title ?? t('support:title'), erased);
+  accountName(t, title ?? t('support:title'), erased);
 
 export function threadCaption(t: Translate, { subject, kind, last_message_at }: ChatThread) {
   if (subject) return subject.product_name;
@@ -27,8 +27,8 @@ export function previewOf(t: Translate, { preview, preview_mine, preview_notice 
   return preview_mine ? t('messages:mine', { text: preview }) : preview;
 }
 
-/** The time of day for today, and the day before that. */
-export function whenLast(t: Translate, { last_message_at: at }: LastLine) {
+/** The time of day if the last message is from today, otherwise its day. */
+export function lastMessageTime(t: Translate, { last_message_at: at }: LastLine) {
   if (!at) return null;
   const recency = recencyOf(at);
   return recency === 'today' ? formatTime(at) : dayLabel(t, recency, at);

@@ -16,7 +16,7 @@ type Props = NoticeWays & {
   onOpenTerms: () => void;
 };
 
-/** A question to a store or a talk with the support desk, as one of its two sides sees it. */
+/** A conversation with a store or with the support desk, for either side. */
 export function ChatScreen({ threadId, back, onOpenProduct, onOpenOrders, onOpenTerms, ...ways }: Props) {
   const { t } = useTranslation();
   const role = useSession().user?.role;

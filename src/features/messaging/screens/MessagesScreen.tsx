@@ -18,13 +18,13 @@ import { OfflineState } from '@/ui/lists/OfflineState';
 
 type Props = ScreenPlace & {
   onOpen: (threadId: string) => void;
-  /** These three are for customers and guests. */
+  /** Only customers and guests have these three. */
   onBrowse?: () => void;
   onOpenProduct?: (slug: string) => void;
   onSeeOffers?: () => void;
 };
 
-/** The inbox; whoever shops finds more to buy below it. */
+/** The inbox, with offers below it for customers and guests. */
 export function MessagesScreen({ onOpen, onBrowse, onOpenProduct, onSeeOffers, ...place }: Props) {
   const { t } = useTranslation();
   const { status, user, unreachable, refreshUser } = useSession();

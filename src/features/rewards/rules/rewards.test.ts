@@ -1,5 +1,4 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
-import { glanceAt, remarkFor } from '@/features/assistant/rules/remarks';
 import { refusedInvite } from '@/features/rewards/rules/invites';
 import { spinAt, spinFlaps } from '@/features/rewards/rules/spin';
 import { firstGain, isCheered, readBook, startingAnew } from '@/features/rewards/rules/stamps';
@@ -43,25 +42,4 @@ test.each([
   [422, [], 'refused'],
 ])('an invitation refused with %s %j is %s', (status, types, outcome) => {
   expect(refusedInvite({ status, body: { detail: types.map((type) => ({ type })) } })).toBe(outcome);
-});
-
-const plain = { id: 'p', name: 'Pan', rating: null, onOffer: false, fewLeft: false, inStock: true };
-
-test.each([
-  [{ onOffer: true, rating: 4.7 }, 0.1, 'loved'],
-  [{ rating: 3 }, 0, 'goodChoice'],
-  [{ rating: 2.9, onOffer: true }, 0, 'moreOptions'],
-  [{ rating: 2, inStock: false }, 0.49, 'lookAlike'],
-  [{}, 0.5, undefined],
-])('of a product %j a draw of %d says %s', (facts, draw, name) => {
-  expect(remarkFor({ kind: 'product', facts: { ...plain, ...facts } }, draw)?.key.split('.')[1]).toBe(name);
-});
-
-test.each([
-  [{ fewLeft: true }, 'glanceGoing', 'glanceSee'],
-  [{ inStock: false }, 'glanceSoldOut', 'glanceSoldOut'],
-])('a glance at %j after %s is %s', (facts, last, name) => {
-  expect(glanceAt({ ...plain, ...facts }, 'pan', 0.5, `assistant:remarks.${last}`).key).toBe(
-    `assistant:remarks.${name}`,
-  );
 });

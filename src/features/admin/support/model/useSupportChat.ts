@@ -24,7 +24,7 @@ export function useSupportChat(threadId: string) {
 
   const refreshRecord = () => applySignal(cache, { entity: 'support', id: threadId });
 
-  useReadMark(history.lines && record.data, () => mark({ threadId }).then(refreshRecord));
+  useReadMark(history.messages && record.data, () => mark({ threadId }).then(refreshRecord));
   const sending = useSending(
     threadId,
     history,

@@ -4,7 +4,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useStoreChat } from '@/features/admin/support/model/useStoreChat';
 import { ChatTitle } from '@/features/admin/support/parts/ChatTitle';
 import { Conversation } from '@/features/messaging/parts/Conversation';
-import { nameShown } from '@/features/messaging/rules/threads';
+import { accountName } from '@/features/messaging/rules/threads';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 
 /** What a customer and a store have written to each other; the staff write nothing into it. */
@@ -15,8 +15,8 @@ export function AdminStoreChatScreen({ threadId, back }: { threadId: string; bac
   const thread = record.data;
   const title = thread && (
     <ChatTitle
-      name={nameShown(t, thread.customer_name, thread.erased)}
-      caption={joined(nameShown(t, thread.vendor_name), thread.subject?.product_name)}
+      name={accountName(t, thread.customer_name, thread.erased)}
+      caption={joined(accountName(t, thread.vendor_name), thread.subject?.product_name)}
     />
   );
 

@@ -6,7 +6,7 @@ import { SIDES, useStoreChats } from '@/features/admin/support/model/useStoreCha
 import { byStore } from '@/features/admin/support/rules/desks';
 import { StoreGroup } from '@/features/cart/parts/StoreGroup';
 import { ThreadRow } from '@/features/messaging/parts/ThreadRow';
-import { nameShown } from '@/features/messaging/rules/threads';
+import { accountName } from '@/features/messaging/rules/threads';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { ChipRow } from '@/ui/choices/ChipRow';
@@ -55,13 +55,13 @@ export function AdminStoreChatsScreen({ onOpen, ...place }: ScreenPlace & { onOp
       >
         {(items) =>
           byStore(items).map(({ id, name, threads }) => (
-            <StoreGroup key={id} name={nameShown(t, name)}>
+            <StoreGroup key={id} name={accountName(t, name)}>
               {threads.map((thread) => (
                 <ThreadRow
                   key={thread.thread_id}
                   thread={thread}
-                  title={nameShown(t, thread.customer_name, thread.erased)}
-                  caption={thread.subject?.product_name ?? nameShown(t, name)}
+                  title={accountName(t, thread.customer_name, thread.erased)}
+                  caption={thread.subject?.product_name ?? accountName(t, name)}
                   onOpen={onOpen}
                   last={thread === threads.at(-1)}
                 />

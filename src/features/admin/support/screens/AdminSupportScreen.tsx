@@ -7,7 +7,7 @@ import { useListFilters } from '@/core/listFilters';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { roleLabel } from '@/features/admin/support/rules/desks';
 import { ThreadRow } from '@/features/messaging/parts/ThreadRow';
-import { nameShown } from '@/features/messaging/rules/threads';
+import { accountName } from '@/features/messaging/rules/threads';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { SearchField } from '@/ui/fields/SearchField';
@@ -43,7 +43,7 @@ export function AdminSupportScreen({ onOpen, ...place }: ScreenPlace & { onOpen:
               <ThreadRow
                 key={thread.thread_id}
                 thread={thread}
-                title={nameShown(t, thread.title, thread.erased)}
+                title={accountName(t, thread.title, thread.erased)}
                 caption={roleLabel(t, thread.role)}
                 onOpen={onOpen}
               />

@@ -5,7 +5,7 @@ import { ChatTitle } from '@/features/admin/support/parts/ChatTitle';
 import { OrderContext } from '@/features/admin/support/parts/OrderContext';
 import { roleLabel } from '@/features/admin/support/rules/desks';
 import { Conversation } from '@/features/messaging/parts/Conversation';
-import { nameShown } from '@/features/messaging/rules/threads';
+import { accountName } from '@/features/messaging/rules/threads';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 
 type Props = { threadId: string; back?: string; onOpenOrder: (orderId: string) => void };
@@ -17,7 +17,7 @@ export function AdminSupportThreadScreen({ threadId, back, onOpenOrder }: Props)
   const { record, history, order, sending } = useSupportChat(threadId);
   const thread = record.data;
   const title = thread && (
-    <ChatTitle name={nameShown(t, thread.title, thread.erased)} caption={roleLabel(t, thread.role)} />
+    <ChatTitle name={accountName(t, thread.title, thread.erased)} caption={roleLabel(t, thread.role)} />
   );
 
   return (

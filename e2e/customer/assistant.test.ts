@@ -7,14 +7,14 @@ import { fillCart, productOf } from './buying';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-/** Low draws, so that the helper always says the first line that fits. */
+/** Low draws, so that the assistant always says the first line that fits. */
 const talkative = (page: Page) =>
   page.addInitScript(() => {
     const draw = Math.random;
     Math.random = () => draw() / 100;
   });
 
-test('the helper offers others in place of what is sold out', async ({ page, db }) => {
+test('on a product that is sold out, the assistant offers similar ones', async ({ page, db }) => {
   const { name } = productOf(db, samples.soldOut);
   await talkative(page);
   await page.goto(`/product/${samples.soldOut}`);
@@ -29,7 +29,7 @@ test('the helper offers others in place of what is sold out', async ({ page, db 
   await expect(page).not.toHaveURL(`/product/${samples.soldOut}`);
 });
 
-test('the cart button stays where it was dragged, and the cart’s line leads on from another tab', async ({
+test('the cart button stays where it was dragged, and the assistant leads to the checkout from another tab', async ({
   page,
   db,
   signIn,

@@ -20,22 +20,25 @@ function ask(db: Db) {
 test.each([
   ['its store', 'vendor', useChat],
   ['the staff', 'support', useStoreChat],
-] as const)('a question that %s has not seen yet is not settled with the one before', async (_, as, useOpened) => {
-  const app = await renderModel(() => useOpened(ID), { as, prepare: ask });
-  await waitFor(() => expect(app.model.history.lines).toHaveLength(1));
-  const thread = app.db.threads.get(ID)!;
+] as const)(
+  'a question that %s has not seen yet stays open when the one before is marked as answered',
+  async (_, as, useOpened) => {
+    const app = await renderModel(() => useOpened(ID), { as, prepare: ask });
+    await waitFor(() => expect(app.model.history.messages).toHaveLength(1));
+    const thread = app.db.threads.get(ID)!;
 
-  app.db.sockets.clear();
-  write(app.db, thread, 'asker', '¿Y en azul?');
-  await act(() => app.model.settle());
-  expect(app.model.history.lines).toHaveLength(2);
-  expect(isWaiting(thread)).toBe(true);
+    app.db.sockets.clear();
+    write(app.db, thread, 'asker', '¿Y en azul?');
+    await act(() => app.model.settle());
+    expect(app.model.history.messages).toHaveLength(2);
+    expect(isWaiting(thread)).toBe(true);
 
-  await act(() => app.model.settle());
-  expect(isWaiting(thread)).toBe(false);
-});
+    await act(() => app.model.settle());
+    expect(isWaiting(thread)).toBe(false);
+  },
+);
 
-test('an answer to an account that has been closed is refused once: then the page knows', async () => {
+test('a refused answer to a closed account stays in the composer, and the page learns that the account is closed', async () => {
   const app = await renderModel(() => useChat(ID), { as: 'vendor', prepare: ask });
   await waitFor(() => expect(app.model.record.data).toMatchObject({ erased: false }));
 
