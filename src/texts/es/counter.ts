@@ -31,7 +31,7 @@ export const counter = {
   print: 'Imprimir',
   printFailed: 'No se pudo abrir la impresión. Vuelve a intentarlo.',
   printWaits: 'Se podrá imprimir en cuanto el SRI la autorice.',
-  printsOnItsOwn: 'Se imprime sola en cuanto el SRI la autorice.',
+  printsOnItsOwn: 'Se imprime sola en cuanto el SRI la autorice, si no sales de esta página.',
   mail: {
     action: 'Enviar por correo',
     title: 'Enviar la factura por correo',

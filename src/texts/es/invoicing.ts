@@ -149,7 +149,6 @@ export const invoicing = {
     retried: 'Comprobante enviado de nuevo',
     rename: 'Corregir comprador',
     renamed: 'Comprador corregido',
-    buyerMovedOn: 'El comprador cambió mientras tanto y no se guardó nada. Revísalo antes de corregirlo.',
     mail: 'Enviar por correo',
     mailTo: 'Enviar a',
     mailHint: 'Vacío, va al correo del comprador.',

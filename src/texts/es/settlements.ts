@@ -98,7 +98,6 @@ export const settlements = {
       nothing: 'No hay pedidos entregados y facturados en esas fechas',
       backwards: 'La fecha final va después de la inicial',
       failed: 'No se pudo cerrar el periodo',
-      movedOn: 'Lo que entra en estas fechas cambió y no se cerró nada. Revísalo y confirma de nuevo.',
       closeDone: 'Periodo cerrado y pago emitido',
     },
     receipt: {

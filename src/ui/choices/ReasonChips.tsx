@@ -1,5 +1,5 @@
+import { HStack } from '@/design/HStack';
 import { Chip } from '@/ui/choices/Chip';
-import { ChipRow } from '@/ui/choices/ChipRow';
 import { LabelledField } from '@/ui/fields/LabelledField';
 
 type Props = {
@@ -14,7 +14,7 @@ type Props = {
 export function ReasonChips({ label, reasons, selected, onSelect, error }: Props) {
   return (
     <LabelledField label={label} invalid={Boolean(error)} error={error}>
-      <ChipRow>
+      <HStack className="flex-wrap gap-sm">
         {reasons.map((reason) => (
           <Chip
             key={reason.reason_id}
@@ -23,7 +23,7 @@ export function ReasonChips({ label, reasons, selected, onSelect, error }: Props
             onPress={() => onSelect(reason.reason_id)}
           />
         ))}
-      </ChipRow>
+      </HStack>
     </LabelledField>
   );
 }

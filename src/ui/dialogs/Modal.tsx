@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Keyboard, Platform, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useIsFocused } from '@/core/router';
@@ -10,6 +10,7 @@ import { useDialogMotion } from '@/design/motion/useOverlayMotion';
 import { motion } from '@/design/tokens/motion';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
+import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 import { useOverlaid } from '@/ui/model/openOverlays';
 import { useBackKey } from '@/ui/model/useBackKey';
 
@@ -22,9 +23,6 @@ export type ModalProps = {
   /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
   children: ReactNode;
 };
-
-/** A browser would take the focus out of the dialog, also for a press that doesn't count. */
-const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) => event.preventDefault() } : {};
 
 /** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
 export function Modal({ isOpen, onClose, onBeside = onClose, children }: ModalProps) {

@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/format/translation';
 import { isUnreadable } from '@/core/format/typedMoney';
 import { useStoreSelector, useStore } from '@/core/storage/createStore';
 import { Alert } from '@/design/feedback/Alert';
+import { HStack } from '@/design/HStack';
 import { VStack } from '@/design/VStack';
 import type { CounterTicket } from '@/features/counter/model/startTicket';
 import { type Channel, COUNTER_CHANNELS, sumsOf } from '@/features/counter/rules/ticket';
@@ -15,9 +16,9 @@ import { type BillingDraft, capNotice } from '@/features/invoicing/rules/billing
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { Chip } from '@/ui/choices/Chip';
-import { ChipRow } from '@/ui/choices/ChipRow';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
+import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
@@ -85,11 +86,11 @@ function Payment({ ticket, total, currency, paysCash, handedUnreadable, handedSh
   return (
     <Card className="gap-lg">
       <PanelHeading icon={Wallet}>{t('counter:payment')}</PanelHeading>
-      <ChipRow>
+      <HStack {...KEEP_FOCUS} className="flex-wrap gap-sm">
         {COUNTER_CHANNELS.map((channel) => (
           <AllIn key={channel} ticket={ticket} channel={channel} total={total} />
         ))}
-      </ChipRow>
+      </HStack>
       {COUNTER_CHANNELS.map((channel) => (
         <Amount key={channel} ticket={ticket} channel={channel} prefix={prefix} />
       ))}

@@ -1,6 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Plus from 'lucide-react-native/icons/plus';
 import Store from 'lucide-react-native/icons/store';
+import { View } from 'react-native';
 
 import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
@@ -27,6 +28,7 @@ import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { Fact } from '@/ui/blocks/Fact';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { SelectField } from '@/ui/fields/SelectField';
+import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 
 type Props = {
   shell: ScreenProps;
@@ -55,12 +57,15 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
         sold ? (
           <ActionButton key="next" icon={Plus} label={t('counter:newSale')} onPress={next} />
         ) : (
-          <ActionButton
-            label={t('counter:sell')}
-            busyLabel={t('counter:selling')}
-            disabled={!lines.length}
-            onPress={charge}
-          />
+          <VStack className="gap-sm">
+            <InvoiceBuyer ticket={ticket} />
+            <ActionButton
+              label={t('counter:sell')}
+              busyLabel={t('counter:selling')}
+              disabled={!lines.length}
+              onPress={charge}
+            />
+          </VStack>
         )
       }
     >
@@ -88,16 +93,33 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
               </LabelledField>
             )}
             <CounterSearch onAdd={ticket.add} />
-            <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
+            <View {...KEEP_FOCUS}>
+              <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
+            </View>
             <CounterPayment ticket={ticket} tried={tried} refused={refusedBilling} currency={currency} cap={cap} />
           </VStack>
         )}
         {earlier.map((saleId) => (
           <UnseenInvoice key={saleId} saleId={saleId} onSettled={() => settle(saleId)} />
         ))}
-        <CounterSales onOpen={onOpen} />
+        <View {...KEEP_FOCUS}>
+          <CounterSales onOpen={onOpen} />
+        </View>
       </VStack>
     </Screen>
+  );
+}
+
+/** Shown above the button that charges: a ticket that was emptied and filled again still has its former buyer. */
+function InvoiceBuyer({ ticket }: Pick<Till, 'ticket'>) {
+  const { t } = useTranslation();
+  const buyer = usePart(ticket, ({ billing }) => billing.named && billing.name.trim());
+  return (
+    buyer && (
+      <Text size="label" numberOfLines={1} className="text-center">
+        {t('counter:invoiceTo', { buyer })}
+      </Text>
+    )
   );
 }
 

@@ -21,7 +21,7 @@ const TABLES = {
   rename: {
     types: { being_sent: 'invoicing:refused.beingSent', final_consumer_cap: 'invoicing:refused.overCap' },
     fields: { [BILLING_FIELD]: 'invoicing:refused.buyerInvalid', email: 'validation.invalidEmail' },
-    statuses: { 409: 'invoicing:refused.atTheSri', [OUTDATED]: 'invoicing:actions.buyerMovedOn' },
+    statuses: { 409: 'invoicing:refused.atTheSri' },
     fallback: 'invoicing:actions.renameFailed',
   },
   mail: {

@@ -2,6 +2,7 @@ import { queriesUnder } from '@/core/server/queriesUnder';
 
 /** The cached reads that each change makes stale. */
 export const orderQueries = queriesUnder('/api/orders');
+export const adminOrderQueries = queriesUnder('/api/admin/orders', '/api/admin/store-cancellations');
 export const claimQueries = queriesUnder('/api/returns', '/api/admin/returns');
 export const reviewQueries = queriesUnder('/api/reviews', '/api/products', '/api/admin/reviews');
 export const suborderQueries = queriesUnder('/api/vendor/suborders', '/api/vendor/today');

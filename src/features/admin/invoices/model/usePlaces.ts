@@ -49,9 +49,6 @@ export function usePlaces() {
   const change = useChange(invoicingQueries);
   const places = { invalidates: invoicingQueries, failure: invoicingFailures(t, 'places') };
 
-  /** A place whose answer was lost has been opened if its code is listed now, and wasn't before. */
-  const opened = async (code: string) => !lists(list.data, code) && lists(await listInvoicingEstablishments(), code);
-
   return {
     list,
     notice: status && onlineNotice(t, status),
@@ -61,10 +58,7 @@ export function usePlaces() {
       switching.attempt(() =>
         change({
           send: () => editInvoicingPoint(id, { active }),
-          ifUnanswered: async () =>
-            (await listInvoicingEstablishments())
-              .flatMap(({ points }) => points)
-              .some((point) => point.emission_point_id === id && point.active === active),
+          ifUnanswered: async () => (await readPoint(id))?.active === active,
           toast: t('saved'),
         }),
       ),
@@ -72,8 +66,7 @@ export function usePlaces() {
       ...places,
       schema: openInvoicingEstablishmentBody,
       draftOf: () => BLANK_ESTABLISHMENT,
-      create: (body): Promise<unknown> => openInvoicingEstablishment(body),
-      ifUnanswered: ({ code }) => opened(code),
+      create: (body) => openInvoicingEstablishment(body),
     }),
     editing: useEditor({
       ...places,
@@ -89,8 +82,7 @@ export function usePlaces() {
       ...places,
       schema: openInvoicingPointBody,
       draftOf: () => BLANK_POINT,
-      create: (body, at: Establishment | null): Promise<unknown> => openInvoicingPoint(at!.establishment_id, body),
-      ifUnanswered: ({ code }, at) => opened(`${at!.code}-${code}`),
+      create: (body, establishment: Establishment | null) => openInvoicingPoint(establishment!.establishment_id, body),
     }),
     continuing: useEditor({
       ...places,
@@ -99,11 +91,8 @@ export function usePlaces() {
         series ? { kind: series.kind, next_number: seriesNext(series.point, series.kind) } : BLANK_SERIES,
       update: async ({ point, kind }, _, body) => {
         const id = point.emission_point_id;
-        const now = (await listInvoicingEstablishments())
-          .flatMap(({ points }) => points)
-          .find((one) => one.emission_point_id === id);
-        // Every sale moves it on, and so does a colleague: nobody who has typed a lower number has seen that.
-        const next = seriesNext(now ?? point, kind);
+        // The series may have gone on since the form opened, and mustn't go back.
+        const next = seriesNext((await readPoint(id)) ?? point, kind);
         if (next !== seriesNext(point, kind) && body.next_number < next) throw outdatedError();
         return continueInvoicingSeries(id, body);
       },
@@ -112,8 +101,7 @@ export function usePlaces() {
   };
 }
 
-/** `sought` is an establishment's code, or a point's as its vouchers begin: "001-002". */
-const lists = (establishments: Establishment[] | undefined, sought: string) =>
-  establishments?.some(
-    ({ code, points }) => code === sought || points.some((point) => `${code}-${point.code}` === sought),
-  );
+const readPoint = async (id: string) =>
+  (await listInvoicingEstablishments())
+    .flatMap(({ points }) => points)
+    .find(({ emission_point_id }) => emission_point_id === id);

@@ -1,11 +1,12 @@
 import type { PendingStore } from '@/api/types/pendingStore';
 import { formatDeduction, formatMoney } from '@/core/format/money';
-import { useTranslation } from '@/core/format/translation';
+import { type Translate, useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 import { groupRows } from '@/design/rows/groupRows';
 import { ListRow } from '@/design/rows/ListRow';
-import { pendingHolds } from '@/features/admin/money/model/pendingHolds';
+import { type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 import { RowFacts } from '@/ui/lists/RowFacts';
+import { holdBadge } from '@/ui/model/badges';
 
 /** The stores that are owed something, for a list. */
 export const payableRows = (stores: readonly PendingStore[], onOpen: (vendorId: string) => void) =>
@@ -38,5 +39,16 @@ function PendingFacts({ store }: { store: PendingStore }) {
     t('settlements:card.items', { count }),
     Number(refunds) > 0 && t('settlements:admin.refundsAmount', { amount: formatDeduction(refunds, currency) }),
   );
-  return <RowFacts lines={[line]} badges={pendingHolds(t, store).map((hold) => ({ ...hold, variant: 'soft' }))} />;
+  return <RowFacts lines={[line]} badges={pendingHolds(t, store)} />;
+}
+
+/** Why some of the store's orders can't be paid yet, and how many. */
+function pendingHolds(t: Translate, { uninvoiced_count, claimed_count }: PendingStore): StatusBadgeProps[] {
+  const holds = [
+    ['invoice', 'settlements:admin.uninvoicedCount', uninvoiced_count],
+    ['claim', 'settlements:admin.claimedCount', claimed_count],
+  ] as const;
+  return holds.flatMap(([hold, text, count]) =>
+    count > 0 ? { ...holdBadge(t, hold), label: t(text, { count }), variant: 'soft' } : [],
+  );
 }

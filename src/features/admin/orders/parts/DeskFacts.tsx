@@ -9,6 +9,7 @@ import { View } from 'react-native';
 
 import type { AdminOrderDetail } from '@/api/types/adminOrderDetail';
 import type { AdminSuborder } from '@/api/types/adminSuborder';
+import type { OrderPayer } from '@/api/types/orderPayer';
 import { openOutside } from '@/core/externalLinks';
 import { formatDateTime } from '@/core/format/dates';
 import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
@@ -23,7 +24,6 @@ import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { paidByLine } from '@/features/admin/orders/rules/paidByLine';
 import { StoreGroup } from '@/features/cart/parts/StoreGroup';
 import { laterDay, scheduleCaption } from '@/features/delivery/rules/deliveryTimes';
 import { lineCaption, paymentCaption } from '@/features/orders/rules/orderCaptions';
@@ -59,7 +59,7 @@ export function DeskFacts({ order, onMove }: Props & { onMove?: () => void }) {
         value={<Remarked text={where} remark={joined(scheduleCaption(t, order), laterDay(t, order.delivery_date))} />}
       />
       <Fact icon={CreditCard} label={t('orders:payment.title')} value={paymentCaption(t, payment)} />
-      {payment.paid_by && <Fact icon={Link} label={t('orders:paidByPanel')} value={paidByLine(payment.paid_by)} />}
+      {payment.paid_by && <PaidBy payer={payment.paid_by} />}
       {onMove && order.can_move_window && (
         <ActionButton
           size="sm"
@@ -72,6 +72,13 @@ export function DeskFacts({ order, onMove }: Props & { onMove?: () => void }) {
       )}
     </Card>
   );
+}
+
+function PaidBy({ payer: { name, email, phone } }: { payer: OrderPayer }) {
+  const { t } = useTranslation();
+  const plans = useNumberingPlans();
+  const line = joined(name, email, plans?.formatPhoneInternational(phone) ?? phone);
+  return <Fact icon={Link} label={t('orders:paidByPanel')} value={line} />;
 }
 
 function Remarked({ text, remark }: { text: string; remark: string | null }) {

@@ -8,15 +8,9 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { type OrderStep, useOrderForm } from '@/features/admin/orders/model/useOrderChange';
+import { type OrderStep, useOrderForm } from '@/features/admin/orders/model/useOrderForm';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import {
-  openWindow,
-  redeliveryLabel,
-  redeliveryMoved,
-  windowOf,
-  windowOn,
-} from '@/features/delivery/rules/deliveryTimes';
+import { openWindow, redeliveryLabel, redeliveryMoved, windowOn } from '@/features/delivery/rules/deliveryTimes';
 import { decidesBy, givesMoneyBack } from '@/features/orders/rules/orderCaptions';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { DialogFooter } from '@/ui/dialogs/DialogFooter';
@@ -29,7 +23,6 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
   const { t } = useTranslation();
   const { can } = useSession();
   const form = useOrderForm<'again' | 'giveUp'>(
-    orderId,
     {
       409: t('admin:orders.decide.refused'),
       422: t('admin:orders.decide.windowFull'),
@@ -46,7 +39,6 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
       if (!window || redeliveryMoved(attempt, window, (await getAdminOrder(orderId)).attempt)) throw outdatedError();
       return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
     },
-    shows: (order) => (again ? !order.attempt && windowOf(order) === form.choice : order.status === 'cancelled'),
     toast: t(`admin:orders.decide.${decision}Done`),
   };
   const owed = givesMoneyBack(attempt)

@@ -4,9 +4,9 @@ import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 import { outdatedError } from '@/core/server/failure';
 import { Text } from '@/design/Text';
-import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
+import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderForm';
 import { NoteField, WindowField } from '@/features/admin/orders/parts/OrderFormFields';
-import { redeliveryLabel, windowOf, windowOn } from '@/features/delivery/rules/deliveryTimes';
+import { redeliveryLabel, windowOn } from '@/features/delivery/rules/deliveryTimes';
 import { FormModal } from '@/ui/dialogs/FormModal';
 
 export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm<'move'> }) {
@@ -27,8 +27,6 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       if (!open) throw outdatedError();
       return moveAdminOrderWindow(orderId, { delivery_window: open.code, note });
     },
-    // It may have been in that window before, but not with this note.
-    shows: (order, note) => windowOf(order) === form.choice && order.events.some((event) => event.note === note),
     // The area that it goes to may have another cut-off, and so another day.
     toast: ({ delivery_window, delivery_date }) =>
       joined(t('admin:orders.move.moveDone'), delivery_date && redeliveryLabel(t, { delivery_window, delivery_date })),

@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/format/translation';
 import { VStack } from '@/design/VStack';
-import type { OrderForm } from '@/features/admin/orders/model/useOrderChange';
+import type { OrderForm } from '@/features/admin/orders/model/useOrderForm';
 import { ChoiceRow } from '@/ui/choices/ChoiceRow';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';

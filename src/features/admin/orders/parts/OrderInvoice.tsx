@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/format/translation';
 import { useSession } from '@/core/session/SessionProvider';
 import { Caption } from '@/design/Caption';
 import { VStack } from '@/design/VStack';
-import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
+import { useOrderEntry } from '@/features/admin/orders/model/useOrderEntry';
 import { OrderVouchers } from '@/features/admin/orders/parts/OrderVouchers';
 import { billingCaption } from '@/features/invoicing/rules/billing';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
@@ -51,11 +51,11 @@ export function OrderInvoice({
 function NumberEntry({ order: { order_id } }: Props) {
   const { t } = useTranslation();
   const label = t('admin:orders.invoice.number');
-  const problemOf = (invoice_number: string) =>
-    recordAdminOrderInvoiceBody.safeParse({ invoice_number }).success ? null : t('settlements:invoice.invalid');
-  const entry = useOrderEntry(order_id, problemOf, {
+  const entry = useOrderEntry(order_id, {
+    problemOf: (invoice_number) =>
+      recordAdminOrderInvoiceBody.safeParse({ invoice_number }).success ? null : t('settlements:invoice.invalid'),
     send: (invoice_number) => recordAdminOrderInvoice(order_id, { invoice_number }),
-    shows: ({ invoice_number }, typed) => invoice_number === typed,
+    isRecorded: ({ invoice_number }, typed) => invoice_number === typed,
     refused: t('admin:orders.invoice.refused'),
     failed: t('admin:orders.invoice.failed'),
     toast: t('admin:orders.invoice.saveDone'),

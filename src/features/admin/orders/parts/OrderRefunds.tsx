@@ -11,7 +11,7 @@ import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { useOrderEntry } from '@/features/admin/orders/model/useOrderChange';
+import { useOrderEntry } from '@/features/admin/orders/model/useOrderEntry';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
@@ -40,9 +40,10 @@ function Refund({ orderId, refund, currency }: Props & { refund: PaymentRefund }
   const { can } = useSession();
   const { payment_refund_id: id, settled_at } = refund;
   const label = t('admin:orders.refunds.reference');
-  const entry = useOrderEntry(orderId, (text) => (text ? null : t('validation.required')), {
+  const entry = useOrderEntry(orderId, {
+    problemOf: (text) => (text ? null : t('validation.required')),
     send: (reference) => settleAdminOrderRefund(orderId, id, { reference }),
-    shows: ({ payment }, typed) =>
+    isRecorded: ({ payment }, typed) =>
       payment.refunds.some((one) => one.payment_refund_id === id && one.reference === typed),
     refused: t('admin:orders.refunds.refused'),
     failed: t('admin:orders.refunds.failed'),

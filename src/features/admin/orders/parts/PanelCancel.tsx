@@ -2,7 +2,7 @@ import { cancelAdminOrder, cancelAdminOrderSuborder } from '@/api/admin-orders/a
 import { useListCustomerCancelReasons } from '@/api/orders/orders';
 import { useTranslation } from '@/core/format/translation';
 import { Text } from '@/design/Text';
-import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderChange';
+import type { OrderForm, OrderStep } from '@/features/admin/orders/model/useOrderForm';
 import { NoteField } from '@/features/admin/orders/parts/OrderFormFields';
 import type { CancellationTarget } from '@/features/orders/model/useCancellationDraft';
 import { ReasonChoice } from '@/features/orders/parts/ReasonChoice';
@@ -19,8 +19,6 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
       const why = { reason_id: form.choice, note };
       return part ? cancelAdminOrderSuborder(orderId, part.suborderId, why) : cancelAdminOrder(orderId, why);
     },
-    shows: (order) =>
-      (order.suborders.find(({ suborder_id }) => suborder_id === part?.suborderId) ?? order).status === 'cancelled',
     toast: part ? t('admin:orders.cancel.storeDone', store) : t('admin:orders.cancel.orderDone'),
   };
 

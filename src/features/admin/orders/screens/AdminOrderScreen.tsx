@@ -14,7 +14,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Alert } from '@/design/feedback/Alert';
 import { VStack } from '@/design/VStack';
-import { useOrderForm } from '@/features/admin/orders/model/useOrderChange';
+import { useOrderForm } from '@/features/admin/orders/model/useOrderForm';
 import { DeskEvents, DeskFacts, DeskSums, StorePart } from '@/features/admin/orders/parts/DeskFacts';
 import { FailedDecision } from '@/features/admin/orders/parts/FailedDecision';
 import { MoveWindow } from '@/features/admin/orders/parts/MoveWindow';
@@ -41,7 +41,6 @@ export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
   const read = useGetAdminOrder(orderId);
   const { data: config } = useReadConfig();
   const moving = useOrderForm<'move'>(
-    orderId,
     {
       409: t('admin:orders.move.refused'),
       422: t('admin:orders.move.noSuchWindow'),
@@ -50,7 +49,6 @@ export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
     t('admin:orders.move.failed'),
   );
   const cancelling = useOrderForm<CancellationTarget>(
-    orderId,
     { 409: t('admin:orders.cancel.refused') },
     t('admin:orders.cancel.failed'),
   );
