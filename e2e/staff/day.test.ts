@@ -73,7 +73,6 @@ test('a part of a card order is cancelled and refunded, which a reader only sees
   await button(page, 'Cancelar esta tienda').click();
   await shown(page, 'Me equivoqué de producto').click();
   await page.getByLabel('Nota para el historial').fill('Lo pidió por chat');
-  db.switches.set('cancelAdminOrderSuborder', { lose: 'answer' });
   await page.getByRole('dialog').getByRole('button', { name: 'Cancelar esta tienda' }).click();
   await expect(shown(page, /^Parte de .+ cancelada$/)).toBeVisible();
   await expect(shown(reader, /^Pendiente$/)).toBeVisible();

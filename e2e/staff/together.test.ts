@@ -4,6 +4,7 @@ import { pointIds, pointOf, seriesOf } from '../../backend/books/issuer';
 import { chargesOf } from '../../backend/books/memberships';
 import type { Db } from '../../backend/db';
 import { sellers } from '../../backend/history/town';
+import { announceClaim } from '../../backend/orders/claims';
 import { people } from '../../backend/people';
 import { keepPhoto } from '../../backend/photos';
 import { expect, test } from '../app';
@@ -111,39 +112,18 @@ for (const [done, { who, open, answer, count }] of Object.entries(QUESTIONS))
     expect(count(db)).toBe(before + 1);
   });
 
-type Overtaken = {
-  /** Up to the last press. */
-  open: (page: Page, db: Db) => Promise<unknown>;
-  meanwhile: (db: Db) => unknown;
-  answer: string;
-  told: string;
-  kept: (db: Db) => unknown;
-};
-
-const claimOf = (db: Db) => [...db.returns.values()].find(({ status }) => status === 'requested')!;
-
-const OVERTAKEN: Record<string, Overtaken> = {
-  'no claim is rejected for photos that have come meanwhile': {
-    open: async (page, db) => {
-      await page.goto(`/admin/returns/${claimOf(db).id}`);
-      await button(page, 'Rechazar').click();
-      await page.getByRole('dialog').getByRole('textbox').fill('Faltan las fotos');
-    },
-    meanwhile: (db) => claimOf(db).photos.push(keepPhoto(db, new Blob(['photo'], { type: 'image/png' }))),
-    answer: 'Rechazar',
-    told: 'El cliente agregó fotos mientras tanto',
-    kept: (db) => claimOf(db).id,
-  },
-};
-
-for (const [what, { open, meanwhile, answer, told, kept }] of Object.entries(OVERTAKEN))
-  test(what, async ({ page, db, signIn }) => {
-    db.switches.set('sockets', { lose: 'request' });
-    await signIn('admin');
-    await open(page, db);
-    meanwhile(db);
-    const before = kept(db);
-    await inDialog(page, answer).click();
-    await expect(shown(page, told)).toBeVisible();
-    expect(kept(db)).toEqual(before);
-  });
+test('a claim isn’t rejected while its photos are still coming in', async ({ page, db, signIn }) => {
+  const claim = [...db.returns.values()].find(({ status, photos }) => status === 'requested' && !photos.length)!;
+  await signIn('admin');
+  await page.goto(`/admin/returns/${claim.id}`);
+  await button(page, 'Rechazar').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Faltan las fotos');
+  claim.photos.push(keepPhoto(db, new Blob(['photo'], { type: 'image/png' })));
+  announceClaim(db, claim);
+  await expect(shown(page, '1 foto del cliente')).toBeVisible();
+  await inDialog(page, 'Rechazar').click();
+  await expect(shown(page, 'El cliente agregó fotos mientras tanto')).toBeVisible();
+  expect(claim.status).toBe('requested');
+  await inDialog(page, 'Rechazar').click();
+  await expect(shown(page, 'Rechazada')).toBeVisible();
+});

@@ -29,7 +29,7 @@ export const returns = {
     rejectHint: 'El cliente lo verá en su devolución.',
     rejectNoteNeeded: 'Escribe el motivo del rechazo.',
     resolveFailed: 'No se pudo actualizar la devolución.',
-    movedOn: 'El cliente agregó fotos mientras tanto y no se rechazó. Míralas antes de decidir.',
+    newPhotos: 'El cliente agregó fotos mientras tanto y no se rechazó. Míralas antes de decidir.',
     emptyTitle: 'Todavía no hay devoluciones',
     emptyDescription: 'Cuando un cliente pida devolver algo, aparecerá aquí.',
   },

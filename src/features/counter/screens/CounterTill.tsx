@@ -113,7 +113,7 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
 /** Shown above the button that charges: a ticket that was emptied and filled again still has its former buyer. */
 function InvoiceBuyer({ ticket }: Pick<Till, 'ticket'>) {
   const { t } = useTranslation();
-  const buyer = usePart(ticket, ({ billing }) => billing.named && billing.name.trim());
+  const buyer = useStoreSelector(ticket, ({ billing }) => billing.named && billing.name.trim());
   return (
     buyer && (
       <Text size="label" numberOfLines={1} className="text-center">

@@ -41,11 +41,8 @@ export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =
   windows.find((one) => windowOn(one.delivery_date, one.delivery_window) === picked && !one.full);
 
 /** Whether the chosen hour means another day by now: once it has closed, the server would take tomorrow's. */
-export const redeliveryMoved = (
-  _attempt: FailedAttempt,
-  { delivery_window, delivery_date }: RedeliveryWindow,
-  now: FailedAttempt | undefined,
-) => !!now?.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
+export const redeliveryMoved = ({ delivery_window, delivery_date }: RedeliveryWindow, now: FailedAttempt | undefined) =>
+  !!now?.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
 
 /** The window in which an order goes out, as it is picked; null for an immediate one. */
 export const windowOf = ({ is_immediate, delivery_date, delivery_window }: Delivery) =>

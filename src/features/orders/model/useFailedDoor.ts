@@ -22,7 +22,7 @@ export function useFailedDoor({ order_id, attempt }: Order) {
     if (!attempt || !chosen || !picked) return;
     const sent = await run({
       request: async () => {
-        if (redeliveryMoved(attempt, chosen, (await readOrder(order_id)).attempt)) throw outdatedError();
+        if (redeliveryMoved(chosen, (await readOrder(order_id)).attempt)) throw outdatedError();
         return redeliverOrder(order_id, { delivery_window: chosen.delivery_window });
       },
       shownBy: (order) => !order.attempt && windowOf(order) === picked,

@@ -36,7 +36,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
     send: async (note) => {
       if (!again) return giveUpAdminOrder(orderId, { note });
       const window = openWindow(attempt.windows, form.choice);
-      if (!window || redeliveryMoved(attempt, window, (await getAdminOrder(orderId)).attempt)) throw outdatedError();
+      if (!window || redeliveryMoved(window, (await getAdminOrder(orderId)).attempt)) throw outdatedError();
       return redeliverAdminOrder(orderId, { delivery_window: window.delivery_window, note });
     },
     toast: t(`admin:orders.decide.${decision}Done`),

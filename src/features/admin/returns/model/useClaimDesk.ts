@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { getAdminReturn, resolveAdminReturn, useGetAdminReturn } from '@/api/admin-returns/admin-returns';
 import { resolveAdminReturnBody } from '@/api/admin-returns/admin-returns.zod';
 import type { ClaimResolution } from '@/api/types/claimResolution';
-import type { ReturnClaim } from '@/api/types/returnClaim';
 import { useTranslation } from '@/core/format/translation';
 import { isUnreadable } from '@/core/format/typedMoney';
-import { OUTDATED, assertUnchanged } from '@/core/server/failure';
+import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { useSession } from '@/core/session/SessionProvider';
 import { refundFits } from '@/features/admin/returns/rules/refundFits';
@@ -28,65 +27,65 @@ export function useClaimDesk(id: string) {
   const failed = t('returns:admin.resolveFailed');
   const stepFailure = useFailure(failed);
   const refundFailure = useFailure(failed);
-  const dialog = useDialog<ReturnClaim>(failed, { byStatus: { [OUTDATED]: t('returns:admin.movedOn') } });
-  const [amount, setAmount] = useState({ text: '', tried: false });
-  const [note, setNote] = useState({ text: '', tried: false });
+  const rejecting = useDialog<'reject'>(failed, { byStatus: { [OUTDATED]: t('returns:admin.newPhotos') } });
+  const [amount, setAmount] = useState({ text: '', submitted: false });
+  const [note, setNote] = useState({ text: '', submitted: false });
+  const [photosSeen, setPhotosSeen] = useState(0);
 
-  const resolve = (step: ClaimResolution, done: string, shown?: ReturnClaim) =>
+  const resolve = (step: ClaimResolution, toast: string) =>
     change({
-      send: async () => {
-        // It is for good, and the customer's photos may have come only now.
-        if (shown)
-          await assertUnchanged(
-            shown,
-            () => getAdminReturn(id),
-            ({ photos }) => photos,
-          );
-        return resolveAdminReturn(id, step);
-      },
+      send: () => resolveAdminReturn(id, step),
       ifUnanswered: async () => {
         const { status, refund_amount } = await getAdminReturn(id);
         return status === step.status && Number(refund_amount) === Number(step.refund_amount ?? 0);
       },
-      toast: done,
+      toast,
     });
   const fits = refundFits(amount.text, read.data?.refundable ?? '0');
+  const photos = read.data?.photos.length ?? 0;
 
   return {
     read,
     steps: can(ADMIN_ACTIONS.resolveReturns) ? (read.data?.next_steps ?? []) : [],
     stepFailure: stepFailure.text,
-    step: (status: 'approved' | 'picked_up', done: string) => stepFailure.attempt(() => resolve({ status }, done)),
+    step: (status: 'approved' | 'picked_up', toast: string) => stepFailure.attempt(() => resolve({ status }, toast)),
     refund: {
       text: amount.text,
       type: (text: string) => setAmount({ ...amount, text }),
-      unfit: amount.tried && !fits,
+      invalid: amount.submitted && !fits,
       unreadable: isUnreadable(amount.text),
       failure: refundFailure.text,
       send: async () => {
-        setAmount({ ...amount, tried: true });
+        setAmount({ ...amount, submitted: true });
         const step = { status: 'refunded', refund_amount: Number(amount.text) } as const;
         if (fits)
           await refundFailure.attempt(
             () => resolve(step, t('returns:admin.refundDone')),
-            () => setAmount({ text: '', tried: false }),
+            () => setAmount({ text: '', submitted: false }),
           );
       },
     },
     rejection: {
-      modal: dialog.modal,
+      modal: rejecting.modal,
       open: () => {
-        setNote({ text: '', tried: false });
-        if (read.data) dialog.open(read.data);
+        setNote({ ...note, submitted: false });
+        setPhotosSeen(photos);
+        rejecting.open('reject');
       },
       text: note.text,
       type: (text: string) => setNote({ ...note, text }),
-      unfit: note.tried && !rejectionHolds(note.text),
+      invalid: note.submitted && !rejectionHolds(note.text),
       send: async () => {
-        setNote({ ...note, tried: true });
+        setNote({ ...note, submitted: true });
         if (!rejectionHolds(note.text)) return;
-        const step = { status: 'rejected', note: note.text.trim() } as const;
-        await dialog.send((shown) => resolve(step, t('returns:admin.rejectDone'), shown));
+        await rejecting.send(async () => {
+          // The app sends a claim's photos after the claim, and a rejection is final.
+          if (photos > photosSeen) {
+            setPhotosSeen(photos);
+            throw outdatedError();
+          }
+          return resolve({ status: 'rejected', note: note.text.trim() }, t('returns:admin.rejectDone'));
+        });
       },
     },
   };
