@@ -12,7 +12,7 @@ import type { Account } from '@/api/types/account';
 import { apiFetch } from '@/core/server/transport';
 import type { SessionGateway } from '@/core/session/createSession';
 
-/** The refresh token comes in the answer, for the phone's own secure store. */
+/** The app stores the refresh token itself, so it has to come in the response body. */
 const refresh_in_cookie = false;
 
 export const sessionGateway: SessionGateway = {

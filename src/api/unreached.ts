@@ -3,11 +3,11 @@ import type { ClientPlatform } from '@/api/types/clientPlatform';
 import type { UnreachedRequest } from '@/core/server/transport';
 
 const ONCE_IN = 60_000;
-/** The records know these limits too, but would bring all of zod to the first page. */
+/** The same limits as in the generated schema, whose import would add zod to the first page. */
 const LONGEST_PATH = 200;
 const LONGEST_REASON = 300;
 
-/** Tells the server of requests that never reached it, once a minute for each. */
+/** Reports requests that got no answer to the server, each at most once a minute. */
 export function reportUnreached(platform: ClientPlatform) {
   const reported = new Map<string, number>();
 
@@ -20,6 +20,6 @@ export function reportUnreached(platform: ClientPlatform) {
       path: url.slice(0, LONGEST_PATH),
       reason: reason.slice(0, LONGEST_REASON),
       platform,
-    }).catch(() => null); // this request is reported like any other
+    }).catch(() => null); // if the report itself fails, it is reported like any other request
   };
 }

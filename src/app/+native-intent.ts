@@ -1,4 +1,4 @@
 import { isFacebookReturn } from '@/features/account/rules/facebookReturn';
 
-/** The path that a link from outside opens. The sign-in takes Facebook's answer itself. */
+/** Maps a link from outside to a path. Facebook's answer opens nothing, since the sign-in reads it. */
 export const redirectSystemPath = ({ path }: { path: string }) => (isFacebookReturn(path) ? null : path);

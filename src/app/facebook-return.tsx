@@ -10,7 +10,7 @@ import { useToast } from '@/ui/model/ToastHost';
 /** In milliseconds. */
 const CLOSED_WITHIN = 2000;
 
-/** Where a login ends in a browser's tab. The shop's own tab closes it, unless it was loaded anew and knows nothing of it. */
+/** Facebook's login ends here, in a browser tab of its own. The shop's tab closes it, unless that was reloaded meanwhile. */
 export default function FacebookReturnRoute() {
   const { t } = useTranslation();
   const { notify } = useToast();

@@ -3,10 +3,10 @@ import { AppState } from 'react-native';
 
 import { resumeRealtime } from '@/core/server/realtime';
 
-/** A phone that sleeps for longer may lose its connections without being told. */
+/** Milliseconds in the background after which a phone may have dropped the connection without telling the app. */
 const KEEPS_CONNECTIONS = 60_000;
 
-/** Lets the cache and the live channel know when the app is used again. */
+/** Tells the query cache and the realtime channel when the app comes to the front. */
 export function followAppState() {
   let leftAt = Infinity;
   focusManager.setEventListener((setFocused) => {

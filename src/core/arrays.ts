@@ -1,6 +1,6 @@
 import { same } from '@/core/same';
 
-/** The list in rows of `n`; the last may be shorter. */
+/** Splits the list into rows of `n`; the last may be shorter. */
 export function rowsOf<T>(list: readonly T[], n: number) {
   const rows: T[][] = [];
   for (const item of list) {
@@ -13,7 +13,7 @@ export function rowsOf<T>(list: readonly T[], n: number) {
 
 export const chunkPairs = <T>(list: readonly T[]) => rowsOf(list, 2);
 
-/** Neighbours with the same mark together; a mark that comes back later starts a run of its own. */
+/** Groups neighbours with the same mark. If a mark comes back later, it starts a new group. */
 export function runsOf<T, Mark>(list: readonly T[], markOf: (item: T) => Mark) {
   const runs: { mark: Mark; items: [T, ...T[]] }[] = [];
   for (const item of list) {
@@ -28,7 +28,7 @@ export function runsOf<T, Mark>(list: readonly T[], markOf: (item: T) => Mark) {
 export const blocksOf = <T extends { group?: unknown }>(entries: readonly T[]) =>
   runsOf(entries, ({ group }): T['group'] => group).map(({ mark, items }) => ({ group: mark, entries: items }));
 
-/** The row like this that wasn't there before; none where nobody knows what was. */
+/** Finds the row that is new since `before` and has the fields of `like`: what a request without an answer has created. */
 export const rowAdded = <Row>(before: Row[] | undefined, now: Row[], key: keyof Row, like: Partial<Row>) =>
   before &&
   now.find(
@@ -39,7 +39,7 @@ export const rowAdded = <Row>(before: Row[] | undefined, now: Row[], key: keyof 
 
 const bare = (value: unknown) => (typeof value === 'string' ? value.trim() : value);
 
-/** The same whole number as seed always gives the same order. */
+/** Shuffles the list; the same whole number as seed always gives the same order. */
 export function shuffled<T>(list: readonly T[], seed = Math.random() * SEEDS) {
   const order = [...list];
   let state = seed;

@@ -1,13 +1,13 @@
-// What this build does differently from others of the same code.
+// Features that differ between builds of the same code.
 
-/** What can be bought and paid inside the app. */
+/** What can be paid for inside the app. */
 export const SELLS_IN_APP = { membership: true };
 
-/** Couriers read why their position is shared before the system asks them for it. */
+/** Tells couriers why their position is shared before the system asks for the permission. */
 export const NOTICE_BEFORE_PERMISSION = true;
 
-/** A voucher to be printed right away prints by itself as soon as it is authorised. */
+/** Prints a till's voucher without a press as soon as it is authorised. */
 export const PRINTS_UNATTENDED = true;
 
-/** The splash names the company behind the app. */
+/** Shows the name of the company on the splash. */
 export const SPLASH_BRANDED = true;

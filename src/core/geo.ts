@@ -6,10 +6,10 @@ import { MAPS_DIRECTIONS_URL, WAZE_URL } from '@/core/config';
 export type GeoPoint = MapPoint;
 export type Bounds = Omit<AreaOutline, 'shape'>;
 
-/** A labelled mark; its tone is the name of a colour of the palette. */
+/** A labelled mark on a map; `tone` is a colour name of the palette. */
 export type Placemark = GeoPoint & { key: string; label: string; tone?: string };
 
-/** Half the side of the view around a single point, in degrees. */
+/** Half the side of the map section around a single point, in degrees. */
 const CLOSE_UP = 0.004;
 
 export const PLACE_TONES = { pickup: 'info', delivery: 'primary' } as const satisfies Record<PlaceKind, string>;
@@ -18,7 +18,7 @@ export function pointOf({ latitude, longitude }: { [Side in keyof GeoPoint]?: nu
   return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : null;
 }
 
-/** To a tenth of a metre: a database that rounds further digits would give back another point than was sent. */
+/** Rounds to a tenth of a metre. A database might round further digits, and return another point than was sent. */
 export const rounded = ({ latitude, longitude }: GeoPoint): GeoPoint => ({
   latitude: Number(latitude.toFixed(6)),
   longitude: Number(longitude.toFixed(6)),
@@ -57,7 +57,7 @@ export const around = (point: GeoPoint) => boxOf(point, CLOSE_UP);
 export const spanning = (points: GeoPoint[]) =>
   framing(points.map((point) => boxOf(point, points.length > 1 ? 0 : CLOSE_UP)));
 
-/** Directions to a point, in whatever app opens Google's map links. */
+/** A link that opens directions to a point in the phone's map app. */
 export const navigationUrl = (point: GeoPoint) =>
   `${MAPS_DIRECTIONS_URL}?${new URLSearchParams({ api: '1', destination: pairOf(point) })}`;
 

@@ -10,7 +10,7 @@ const PER_PAGE = 20;
 export type DayRange = { from: string; to: string };
 export const OPEN_RANGE: DayRange = { from: '', to: '' };
 
-/** Moments for a query: the first is included, the last isn't. */
+/** Query parameters: `since` is included, `until` isn't. */
 export type InstantWindow = { since: string; until: string };
 
 export type SortDirection = 'asc' | 'desc';
@@ -23,7 +23,7 @@ export type SortState<Key extends string = string> = {
 
 export type Period = 'today' | 'week' | 'month' | 'all';
 
-/** What a long list is narrowed by; every change leads back to its first page. */
+/** The search, status and page of a long list. A change of the filters leads back to page 1. */
 export function useListFilters<Status extends string>() {
   const [{ search, status, page }, setFilters] = useState({ search: '', status: '' as Status | '', page: 1 });
   const change = (part: { search?: string; status?: Status | ''; page: number }) =>
@@ -40,7 +40,7 @@ export function useListFilters<Status extends string>() {
   };
 }
 
-/** The days a list is narrowed to; a range that doesn't hold narrows nothing, and one at `rest` moves with it. */
+/** A list's range of days, by default `rest`. An invalid range filters nothing. */
 export function useDayRange(onChange?: () => void, rest = OPEN_RANGE) {
   const [own, setOwn] = useState<DayRange | null>(null);
   const range = own ?? rest;
@@ -62,7 +62,7 @@ export function useDayRange(onChange?: () => void, rest = OPEN_RANGE) {
   };
 }
 
-/** A list that is narrowed by a search and by days; `listed` is for its `ListBody`. */
+/** Filters a list by a search and a range of days; pass `listed` to its `ListBody`. */
 export function useDatedFilters() {
   const { search, searchFor, params, setPage } = useListFilters<never>();
   const days = useDayRange(() => setPage(1));
@@ -103,7 +103,7 @@ export const sinceYesterday = (now = new Date()): DayRange => ({
   to: calendarDay(now),
 });
 
-/** The present day, week or month as a whole; "all" ends with today. */
+/** The whole current day, week or month; "all" ends with today. */
 export function periodWindow(period: Period, now = new Date()): InstantWindow {
   const month = (ahead: number) => new Date(now.getFullYear(), now.getMonth() + ahead);
   const ends: Record<Period, [Date | number, Date | number]> = {
@@ -116,7 +116,7 @@ export function periodWindow(period: Period, now = new Date()): InstantWindow {
   return { since: instant(since), until: instant(until) };
 }
 
-/** What a pager shows and does. */
+/** A pager's label, and the state and actions of its two buttons. */
 export function pageSteps(t: Translate, page: number, pages: number, setPage: (page: number) => void) {
   const last = Math.max(pages, 1);
   return {
@@ -128,7 +128,7 @@ export function pageSteps(t: Translate, page: number, pages: number, setPage: (p
   };
 }
 
-/** Goes back to the last page when the list has become shorter; `pages` is absent while it loads. */
+/** Goes to the last page if the list has become shorter. `pages` is undefined while it loads. */
 export function usePageKept(page: number, pages: number | undefined, setPage: (page: number) => void) {
   const last = pages === undefined ? page : Math.max(pages, 1);
   useEffect(() => {

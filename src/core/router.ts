@@ -2,7 +2,7 @@ import { usePathname, useSegments } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
-/** Whether the screen around is the one in front; what stands outside of any screen always is. */
+/** Whether the surrounding screen is in front. Always true outside of a screen. */
 export function useIsFocused() {
   const screen = useContext(NavigationContext);
 
@@ -13,9 +13,9 @@ export function useIsFocused() {
   return useSyncExternalStore(subscribe, () => screen?.isFocused() ?? true);
 }
 
-/** Tells the same at the moment of asking, also of a screen that has gone and is drawn no more. */
+/** Returns a function that says the same at the moment of the call, also after the screen has unmounted. */
 export function useFocusCheck() {
-  // The compiler passes over a hook that only calls `use`, and a new function here would draw whole pages anew.
+  // Not `use`: the React Compiler skips a hook that calls nothing else, and a new function would re-render whole pages.
   const screen = useContext(NavigationContext);
   return () => screen?.isFocused() ?? true;
 }
@@ -23,16 +23,16 @@ export function useFocusCheck() {
 /** The open path, without its query. */
 export { usePathname as usePath } from 'expo-router';
 
-/** The same with its query: by it one comes back to just what is open. */
+/** The open path with its query, to come back to. */
 export { useUnstableGlobalHref as useFullPath } from 'expo-router';
 
-/** Tells what is open when something is pressed; whoever needs it only then isn't drawn anew with every step. */
+/** Returns a function that gives the open route, for event handlers: it stays the same, so navigating re-renders nothing. */
 export function useGetRoute() {
   const path = usePathname();
   const folders: string[] = useSegments();
-  const now = useRef({ path, folders });
+  const route = useRef({ path, folders });
   useEffect(() => {
-    now.current = { path, folders };
+    route.current = { path, folders };
   }, [path, folders]);
-  return () => now.current;
+  return () => route.current;
 }

@@ -1,4 +1,4 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
-/** Whether two values would be sent alike; files are the same only if they are one. */
+/** Deep equality of plain data. Other objects, such as files, are equal only to themselves. */
 export const same = (one: unknown, other: unknown) => Object.is(replaceEqualDeep(one, other), one);

@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Hands a message to the system's share sheet; whoever closes that again has met no failure. */
+/** Opens the system's share sheet. Closing it without sharing isn't a failure. */
 export async function shareMessage(message: string): Promise<'shared' | 'failed'> {
   try {
     await Share.share({ message });

@@ -6,5 +6,5 @@ export function configureUniqueIds(generator: () => string) {
   generate = generator;
 }
 
-/** For what the app names before the server knows it, so that a second try finds the first. */
+/** An id that the app gives a new record, such as an order, so that a retry can find the first attempt. */
 export const uniqueId = () => generate();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useIsFocused } from '@/core/router';
 
-/** Leads away from a screen once there is a reason and it is in front: from behind, the router takes no step. */
+/** Navigates away once there is a reason and the screen is in front, since the router ignores screens behind. */
 export function useNavigateWhen<Reason>(reason: Reason | null | false, go: (reason: Reason) => void) {
   const inFront = useIsFocused();
   const leave = useEffectEvent(go);

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const TYPING_PAUSE = 250;
 
-/** The value, once it has stayed the same for the length of the pause. */
+/** The value, debounced: it follows once it has stayed the same for `pause` milliseconds. */
 export function useSettled<T>(value: T, pause = TYPING_PAUSE) {
   const [settled, setSettled] = useState(() => value);
   useEffect(() => {

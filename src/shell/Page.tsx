@@ -11,11 +11,11 @@ import { PageBoundary } from '@/shell/trouble/PageBoundary';
 
 type Props = {
   at: PagePath;
-  /** Draws the screen, which hands what it is given to its `Screen`. */
+  /** Renders the screen, which passes `place` on to `Screen`. */
   children: (place: ScreenPlace) => ReactNode;
 };
 
-/** One page of the app, guarded and placed as `PAGES` says. */
+/** One page of the app, with the access rules and tabs that `PAGES` gives it. */
 export function Page({ at, children }: Props) {
   const { need, closedTo } = PAGES[at];
   return (
@@ -30,16 +30,16 @@ export function Page({ at, children }: Props) {
 }
 
 function Placed({ at, children }: Props) {
-  const { tabs: whose, tab, back } = PAGES[at];
+  const { tabs: tabSet, tab, back } = PAGES[at];
   const { user } = useSession();
-  const { tabs, select } = useRoleTabs(whose === 'own' ? undefined : whose);
+  const { tabs, select } = useRoleTabs(tabSet === 'own' ? undefined : tabSet);
 
   useEffect(() => {
-    if (at !== '/') markDrawn(); // the home has more to wait for, and tells it itself
+    if (at !== '/') markDrawn(); // the home calls it itself, once its content is there
   }, [at]);
 
   const place: ScreenPlace = {
-    ...(whose && { tabs, onTabSelect: select }),
+    ...(tabSet && { tabs, onTabSelect: select }),
     activeTab: tab,
     back: typeof back === 'function' ? back(user) : back,
   };

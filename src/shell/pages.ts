@@ -7,22 +7,22 @@ import { VENDOR_HUB, VENDOR_SECTIONS } from '@/shell/tabs/vendorSections';
 import type { TextKey } from '@/texts/es';
 
 type PageFacts = PageAccess & {
-  /** Shown while its script can't be fetched; its screen tells its own. */
+  /** Shown while a browser can't load the page; its screen has a title of its own. */
   title: TextKey;
-  /** Whose tabs it shows, "own" being those of whoever is signed in; without it none. */
+  /** Whose tabs the page shows; "own" means those of the signed-in user. */
   tabs?: AccountKind | 'own';
-  /** The section that it belongs to. */
+  /** The tab or section that is marked as open. */
   tab?: string;
-  /** Where its back button leads when nothing lies behind it. */
+  /** Where the back button leads if there is no page to go back to. */
   back?: string | ((user: SessionUser | null) => string | undefined);
 };
 
 const signedIn: GateNeed = { signedIn: true };
 
-/** They have pages of their own, and buy nothing. */
+/** Stores and couriers buy nothing, and have their own pages. */
 const WORKERS: AccountKind[] = ['vendor', 'courier'];
 
-/** Without a store there are no tabs: the application and the profile, where one signs out, lead to each other. */
+/** A vendor without a store yet has no tabs, only two pages whose back buttons lead to each other: application and profile. */
 const applies = (user: SessionUser | null) => !!user && accountKind(user) === 'vendor' && !user.runs_a_store;
 
 const pages = {
@@ -71,7 +71,7 @@ const pages = {
   '/agreement': { title: 'legal:terms.title', need: signedIn },
   '/change-password': { title: 'auth:changePassword.title', need: signedIn },
 
-  /** Whatever has no page. */
+  /** For addresses without a page. */
   '/+not-found': { title: 'errorPages:notFound.title', closedTo: WORKERS, tabs: 'own', back: '/' },
 
   '/vendor': vendor('suborders'),
@@ -138,7 +138,7 @@ const pages = {
 
 export type PagePath = keyof typeof pages;
 
-/** Every page of the app by its path. */
+/** All pages of the app, by path. */
 export const PAGES: Record<PagePath, PageFacts> = pages;
 
 function underProfile(): Omit<PageFacts, 'title'> {
@@ -159,7 +159,7 @@ function courier(tab: string, title: TextKey): PageFacts {
   return { title, need: { role: 'courier' }, tabs: 'courier', tab };
 }
 
-/** A section of the back office, open to whoever sees it in the menu. */
+/** A section of the staff's panel, with the permission that also shows it in the menu. */
 function admin(section: string): PageFacts {
   const { label, permission } = ADMIN_SECTIONS.find(({ key }) => key === section)!;
   return { title: label, need: { permission }, tabs: 'panel', tab: section, back: ADMIN_ROOT };

@@ -27,12 +27,12 @@ import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
 import { dropCopies } from '@/ui/model/localCopy';
 import { closeByBack } from '@/ui/model/useBackKey';
 
-/** What the screens share of the server; it stays when they crash. */
+/** Outside of React, so that the data stays when a screen crashes. */
 export const cache = createQueryClient({ refetchOnFocus: true });
 
 export const gateway = hushedOnSignOut(sessionGateway);
 
-/** Drops what the device still holds for an account that has left, also pictures and documents that only it could see. */
+/** Deletes an account's data from the device when it has left, with pictures and documents that only it could see. */
 export function forgetAccount() {
   void cache.resetQueries();
   resetAccountStores();
@@ -40,7 +40,7 @@ export function forgetAccount() {
   void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), dropCopies()]).catch(() => null);
 }
 
-/** Called once, before anything is drawn. */
+/** Called once, before the first render. */
 export function startUp() {
   completeSignIn();
 
@@ -52,7 +52,7 @@ export function startUp() {
   configureApi({ baseUrl: API_BASE_URL, getToken, onUnreached });
   configureRealtime({ url: resolveRealtimeUrl(API_BASE_URL), getToken });
   configureUniqueIds(randomUUID);
-  askAhead();
+  prefetchHome();
   followAppState();
   scrollByKeys();
   closeByBack();
@@ -62,19 +62,19 @@ export function startUp() {
   setOptions({ duration: 0, fade: false });
 }
 
-/** The answers for the top of the home travel while the app is still setting itself up. */
-function askAhead() {
+/** Requests the data for the top of the home while the app is still starting. */
+function prefetchHome() {
   if (Platform.OS === 'web' && location.pathname !== HOME_PATH) return;
   void cache.prefetchQuery(getReadConfigQueryOptions());
   void cache.prefetchQuery(getReadHomeQueryOptions());
   void cache.prefetchQuery(getListProductsQueryOptions(firstOffers()));
 }
 
-/** In the browser's window that comes back from Facebook. */
+/** Ends a sign-in with Facebook, in the browser window that comes back from there. */
 function completeSignIn() {
   try {
     maybeCompleteAuthSession();
   } catch {
-    // It reads site data, and where that is blocked no sign-in can have begun.
+    // The browser blocks site data, so no sign-in can have begun.
   }
 }

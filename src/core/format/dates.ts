@@ -12,7 +12,7 @@ const NO_BREAK_SPACE = '\u00a0';
 
 const DAY_MONTH = { day: 'numeric', month: 'short' } as const;
 const YEAR = { year: 'numeric' } as const;
-// Spelled out, since older phones' engines know no date styles.
+// Not `dateStyle`, which the engines of older phones lack.
 const MEDIUM = { ...DAY_MONTH, ...YEAR } as const;
 
 const SPANS = [
@@ -23,12 +23,12 @@ const SPANS = [
   ['since.minute', 60_000],
 ] as const;
 
-/** What can't be read as a date is written as an empty text, here and below. */
+/** Like all functions here, it returns an empty text for an invalid date. */
 export const formatDate = (value: DateValue, timeZone?: TimeZone) => written(value, MEDIUM, timeZone);
 
 export const formatDayMonth = (value: DateValue, timeZone?: TimeZone) => written(value, DAY_MONTH, timeZone);
 
-/** With its year only if that isn't the present one. */
+/** Shows the year only if it isn't the current one. */
 export function formatDay(value: DateValue, now = new Date(), timeZone?: TimeZone) {
   const zone = isCalendarDate(value) ? null : timeZone;
   const format = written(value, YEAR, zone) === written(now, YEAR, zone) ? formatDayMonth : formatDate;
@@ -56,7 +56,7 @@ export function formatTime(value: DateValue) {
   return unbroken(translate('clock.time', { ...onTwelveHours(date.getHours()), minute }));
 }
 
-/** 24 is midnight, as 0 is. */
+/** Both 0 and 24 are midnight. */
 export const formatHourOfDay = (hour: number) => unbroken(translate('clock.hour', onTwelveHours(hour % 24)));
 
 export function formatDateTime(value: DateValue) {
@@ -64,10 +64,10 @@ export function formatDateTime(value: DateValue) {
   return date && translate('clock.dateTime', { date, time: formatTime(value) });
 }
 
-/** For a time at the end of a sentence, which brings its own full stop after "p. m.". */
+/** For the end of a sentence: removes the full stop of "p. m.", as the sentence has its own. */
 export const withoutStop = (time: string) => time.replace(/\.$/, '');
 
-/** How long ago or ahead, in words. A text that is to age on the screen is given a `now` that ticks. */
+/** Such as "hace 5 minutos". To keep it up to date on the screen, pass a `now` that ticks. */
 export function formatRelativeTime(value: DateValue, now: Date | number = Date.now()) {
   const distance = dateOf(value).getTime() - Number(now);
   if (isNaN(distance)) return '';
@@ -81,53 +81,53 @@ export function formatRelativeTime(value: DateValue, now: Date | number = Date.n
 export const offerEnds = (t: Translate, end: DateValue, timeZone?: TimeZone) =>
   t('product:offerUntil', { date: formatDay(end, new Date(), timeZone) });
 
-/** Whether something that still runs ends before midnight. */
+/** Whether `end` lies between now and midnight. */
 export function endsToday(end: string | null | undefined, now: Date | number, timeZone?: TimeZone) {
   const last = new Date(end ?? '');
   return last > now && formatDate(last, timeZone) === formatDate(new Date(now), timeZone);
 }
 
-/** When the day of a date begins on this device, or the day so many days later; not every day has 24 hours. */
+/** The midnight at which a date's day begins on this device, or the day `later` days after it. */
 export const atMidnight = (date: Date, later = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
 
-/** Whole days on the calendar: tomorrow is 1, however late it is now. */
+/** In calendar days: tomorrow is 1, however late it is today. */
 export const daysUntil = (value: DateValue, now = new Date()) =>
   Math.round((atMidnight(dateOf(value)) - atMidnight(now)) / A_DAY); // a day may have 23 or 25 hours
 
 /** Monday is 0. */
 export const weekdayOf = (date: Date) => (date.getDay() + 6) % 7;
 
-/** The day that a date falls on here, such as "2024-03-01". */
+/** The date's day on this device, such as "2024-03-01". */
 export const calendarDay = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
 
-/** What a date field shows of a moment. */
+/** The value of a date field for a moment, or an empty text. */
 export function instantDay(instant: string | null | undefined) {
   const date = new Date(instant ?? '');
   return isReadable(date) ? calendarDay(date) : '';
 }
 
-/** The first and the last moment of a day picked in a date field, as the backend takes them. */
+/** The first and the last second of a date field's day, as ISO timestamps. */
 export const dayOpening = (day: string) => instantOf(day, '00:00:00');
 export const dayClosing = (day: string) => instantOf(day, '23:59:59');
 
-/** In milliseconds; not a number when there is none that can be read. */
+/** In milliseconds; NaN if there is none or it is invalid. */
 export const momentOf = (instant: Instant) => Date.parse(instant ?? '');
 
-/** The first that is still to come, in milliseconds. */
+/** The earliest one in the future, in milliseconds, or null. */
 export function nextInstant(instants: Instant[], now: number) {
   const ahead = instants.map(momentOf).filter((moment) => moment > now);
   return ahead.length ? Math.min(...ahead) : null;
 }
 
-/** A time of day on 24 hours, such as "09:30". */
+/** Whether the text is a time of day such as "09:30". */
 export const isClock = (text: string) => /^([01]\d|2[0-3]):[0-5]\d$/.test(text);
 
-/** Without the seconds that the backend may add. */
+/** Cuts off the seconds that the backend may add. */
 export const shortClock = (text: string) => text.slice(0, 5);
 
-/** Puts the colon while the digits are typed. */
+/** Adds the colon while somebody types the digits. */
 export const typedClock = (text: string) =>
   text
     .replace(/\D/g, '')
@@ -136,7 +136,7 @@ export const typedClock = (text: string) =>
 
 const isCalendarDate = (value: DateValue) => typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
 
-/** A calendar date is read as its midnight on this device. */
+/** For a calendar date, its midnight on this device. */
 export const dateOf = (value: DateValue) => new Date(isCalendarDate(value) ? `${String(value)}T00:00:00` : value);
 
 const isReadable = (date: Date) => !isNaN(date.getTime());

@@ -4,7 +4,7 @@ import type { Translate } from '@/core/format/translation';
 
 export type Recency = 'today' | 'yesterday' | 'older';
 
-/** A clock that runs ahead makes no "tomorrow": what is dated later counts as today's. */
+/** A future date counts as today, since the device's clock may be slow. */
 export function recencyOf(at: string, now = new Date()): Recency {
   const days = daysUntil(at, now);
   if (days >= 0) return 'today';
@@ -14,14 +14,14 @@ export function recencyOf(at: string, now = new Date()): Recency {
 export const dayLabel = (t: Translate, recency: Recency, at: string) =>
   recency === 'older' ? formatDay(at) : t(recency);
 
-/** Neighbours of one day together, in the order given. */
+/** Groups neighbours of the same day and keeps the order. */
 export const byDay = <T extends { created_at: string }>(items: readonly T[]) =>
   runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => {
     const at = own[0].created_at;
     return { key: String(mark), recency: recencyOf(at), at, items: own };
   });
 
-/** The same under headings, where a day to come shows its date. */
+/** The same with headings. A future day has its date as heading. */
 export const underDays = <T>(t: Translate, items: readonly T[], dateOf: (item: T) => string) =>
   runsOf(items, (item) => daysUntil(dateOf(item))).map(({ items: own }) => ({
     heading: headingOf(t, dateOf(own[0])),

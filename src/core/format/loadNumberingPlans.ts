@@ -1,9 +1,9 @@
 type NumberingPlans = typeof import('@/core/format/numberingPlans');
 
-// Required when first used: importing it would read all countries' number ranges at the app's start.
+// Required on first use: an import would load all countries' number ranges when the app starts.
 const numberingPlans = () => require('@/core/format/numberingPlans') as NumberingPlans;
 
 export const loadNumberingPlans = async () => numberingPlans();
 
-/** What reads and writes phone numbers; null while a browser fetches it. */
+/** The functions for phone numbers; null while a browser loads them. */
 export const useNumberingPlans = (): NumberingPlans | null => numberingPlans();

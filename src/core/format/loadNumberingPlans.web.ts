@@ -6,7 +6,7 @@ type NumberingPlans = typeof import('@/core/format/numberingPlans');
 
 const plans = createStore<NumberingPlans | null>(null);
 
-/** All countries' number ranges are heavy, so they are fetched only where numbers are typed, shown or called. */
+/** Loads the functions for phone numbers on demand, as all countries' number ranges are large. */
 export async function loadNumberingPlans() {
   const loaded = plans.get() ?? (await import('@/core/format/numberingPlans'));
   plans.set(loaded);

@@ -1,15 +1,15 @@
-/** Numbers, money and dates read as the country writes them, whatever the phone is set to. */
+/** The country's formats, whatever the phone's language. */
 const LOCALE = 'es-EC';
 
 const numberFormats = new Map<string, Intl.NumberFormat>();
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 let collator: Intl.Collator | undefined;
 
-/** Formats are kept: making one costs far more than using it, and lists are full of prices. */
+/** Cached, since creating a format costs far more than using it. */
 export const numberFormat = (options: Intl.NumberFormatOptions) =>
   kept(numberFormats, options, () => new Intl.NumberFormat(LOCALE, options));
 
-/** An unknown time zone counts as the device's. */
+/** Falls back to the device's time zone if `timeZone` is unknown. */
 export const dateFormat = (options: Intl.DateTimeFormatOptions) =>
   kept(dateFormats, options, () => {
     try {
@@ -19,7 +19,7 @@ export const dateFormat = (options: Intl.DateTimeFormatOptions) =>
     }
   });
 
-/** The order of names, blind to case and accents. */
+/** For sorting names; ignores case and accents. */
 export function compareText(a: string, b: string) {
   collator ??= new Intl.Collator(LOCALE, { sensitivity: 'base' });
   return collator.compare(a, b);

@@ -1,4 +1,4 @@
-/** Whether one of the texts holds what is searched for, whatever the case and the accents; a blank search finds all. */
+/** Whether one of the texts contains the search, ignoring case and accents. An empty search matches everything. */
 export function mentions(texts: readonly (string | null | undefined)[], search: string) {
   const sought = plain(search);
   return !sought || texts.some((text) => text && plain(text).includes(sought));

@@ -2,7 +2,7 @@ import { numberFormat } from '@/core/format/locale';
 import { formatPercent } from '@/core/format/numbers';
 import { translate, type Translate } from '@/core/format/translation';
 
-/** A decimal text, as the backend sends it, or a number. */
+/** A number, or a decimal text as the backend sends it. */
 type Amount = string | number;
 
 export type PriceParts = {
@@ -13,7 +13,7 @@ export type PriceParts = {
   trail: string;
 };
 
-/** In an absent currency it is the plain number. */
+/** Without a currency, only the number. */
 export function formatMoney(amount: Amount, currency: string | null | undefined, decimals = 2) {
   const digits = { minimumFractionDigits: decimals, maximumFractionDigits: decimals };
   const named = currency && /^[a-z]{3}$/i.test(currency);
@@ -25,7 +25,7 @@ export function formatMoney(amount: Amount, currency: string | null | undefined,
 export const formatDeduction = (amount: Amount, currency: string | null | undefined) =>
   translate('money.minus', { amount: formatMoney(amount, currency) });
 
-/** For price tags, which draw the cents smaller; what can't be split is all `whole`. */
+/** Splits a price for tags that show the cents smaller. If that fails, all of it is in `whole`. */
 export function moneyParts(amount: Amount, currency: string | null | undefined): PriceParts {
   const text = formatMoney(amount, currency);
   const [, lead = '', whole = text, cents = '', trail = ''] = /^(\D*)(\d.*)\D(\d\d)(\D*)$/.exec(text) ?? [];
@@ -37,14 +37,14 @@ export function currencySymbol(currency: string | null | undefined) {
   return lead.trim() || trail || (currency ?? '');
 }
 
-/** Money is added and compared in cents, where nothing gets lost. */
+/** Add and compare money in cents, so that nothing is lost by rounding. */
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 
 export const fromCents = (cents: number) => (cents / 100).toFixed(2);
 
 export const lineAmount = (price: string, quantity: number) => fromCents(toCents(price) * quantity);
 
-/** What an offer takes off, in whole per cent; null where there is no offer. */
+/** An offer's discount in whole per cent, or null if there is none. */
 export function savedPercent(price: string, compareAt?: string | null) {
   const cut = cutOf(price, compareAt);
   return cut && Math.round((cut.saved * 100) / cut.was);
@@ -55,7 +55,7 @@ export function savedAmount(price: string, compareAt?: string | null) {
   return cut && fromCents(cut.saved);
 }
 
-/** What a cart line would cost without its offer, and what that saves. */
+/** A cart line's price before its offer, and the savings; null without an offer. */
 export function lineOffer(line: { price: string; compareAt?: string | null; quantity: number }) {
   const cut = cutOf(line.price, line.compareAt);
   return (

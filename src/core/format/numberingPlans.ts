@@ -1,7 +1,7 @@
 import { getExampleNumber, parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 import examples from 'libphonenumber-js/mobile/examples';
 
-/** As the backend keeps it, or null for a number that can't exist; a calling code after "+" overrules the country. */
+/** The number in E.164 format, or null if it is invalid. A calling code that was typed with "+" wins over `country`. */
 export function toE164(typed: string, country?: string) {
   const digits = digitsOf(typed);
   const phone = typed.trim().startsWith('+')
@@ -17,10 +17,10 @@ export function formatPhoneInternational(stored: string | null | undefined) {
   return parsePhoneNumberFromString(number)?.formatInternational() ?? number;
 }
 
-/** A stored number as it is dialled from anywhere, or its bare digits if it can't exist. */
+/** A stored number with "+" and calling code, or only its digits if it is invalid. */
 export const dialable = (stored: string) => toE164(`+${digitsOf(stored)}`) ?? digitsOf(stored);
 
-/** What a mobile number of the country looks like at home. */
+/** An example of a mobile number, as people write it in that country. */
 export function getPhoneExample(country: string) {
   const region = regionOf(country);
   return (region && getExampleNumber(region, examples)?.formatNational()) ?? '';

@@ -6,11 +6,11 @@ export const formatNumber = (value: number, decimals = 2) =>
 
 export const formatRating = (value: number) => formatNumber(value, 1);
 
-/** 12.5 is twelve and a half per cent. */
+/** 12.5 means 12.5 %. */
 export const formatPercent = (value: string | number, decimals = 1) =>
   numberFormat({ style: 'percent', maximumFractionDigits: decimals }).format(Number(value) / 100);
 
-/** With a plus sign if it is a rise. */
+/** With a plus sign if it is positive. */
 export function formatChange(value: number) {
   const text = formatNumber(value, 3);
   return value > 0 ? translate('number.plus', { value: text }) : text;

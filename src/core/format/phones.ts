@@ -3,7 +3,7 @@ import { loadNumberingPlans } from '@/core/format/loadNumberingPlans';
 
 export const cleanPhoneInput = (typed: string) => typed.replace(/\D/g, '');
 
-/** The address that calls a stored number. */
+/** The `tel:` link of a stored number. */
 export async function dialUrl(stored: string) {
   const plans = await loadNumberingPlans().catch(() => null);
   return DIAL_SCHEME + (plans?.dialable(stored) ?? stored);

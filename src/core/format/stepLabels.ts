@@ -1,6 +1,6 @@
 import type { Translate } from '@/core/format/translation';
 
-/** What a store has to do next with its part of an order, or else where that part is. */
+/** A store's next step with its part of an order, or where that part is. */
 export type VendorStep = keyof ReturnType<typeof stepLabels>;
 
 export const stepLabels = (t: Translate) => ({

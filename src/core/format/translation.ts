@@ -6,39 +6,39 @@ import { es, type TextKey } from '@/texts/es';
 
 export type Translate = (key: TextKey, values?: Record<string, string | number>) => string;
 
-/** For code that no component calls; in components `useTranslation` reads better. */
+/** For code outside of components; those use `useTranslation`. */
 export const translate: Translate = (key, values) => i18next.t(key, values);
 
-/** Fills in a text that is at hand and has no key, as the legal documents' sections. */
+/** Fills in the values of a text that has no key, such as a section of a legal document. */
 export const fillIn = (text: string, values: Record<string, string>) =>
   i18next.t('', { ...values, defaultValue: text });
 
 const SPANISH = { t: translate };
 
-/** There is one language, so none of the hundreds of components on a page has to listen for a change. */
+/** Spanish is the only language, so components needn't subscribe to changes. */
 export const useTranslation = () => SPANISH;
 
-/** Whole namespaces that came after the start. */
+/** Adds namespaces that were loaded after the start. */
 export function addTexts(spaces: Partial<typeof es>) {
   for (const [space, texts] of Object.entries(spaces)) i18next.addResourceBundle('es', space, texts);
 }
 
-/** Chooses a text's plural form without `Intl.PluralRules`: Hermes lacks it, and it calls a million "many". */
+/** Chooses the plural form without `Intl.PluralRules`, which Hermes lacks and which has a form of its own for a million. */
 const spanishPlurals = {
   type: 'i18nFormat' as const,
   addLookupKeys(keys: string[], key: string, _language: string, _namespace: string, { count }: { count?: number }) {
-    // The last key that has a text wins.
+    // i18next uses the last key that has a text.
     if (count !== undefined) keys.push(`${key}_other`);
     if (count === 0) keys.push(`${key}_zero`);
     if (count === 1) keys.push(`${key}_one`);
   },
 };
 
-/** Counts are grouped as the country does; years, codes and orders' numbers stay as they are. */
+/** Formats counts with thousands separators. Other numbers, such as years and codes, stay as they are. */
 const grouped: FormatFunction = (value, _format, _language, options) =>
   options?.interpolationkey === 'count' && typeof value === 'number' ? numberFormat({}).format(value) : value;
 
-/** A status or kind that came with a newer backend has no text; a key shows only while its namespace is on its way. */
+/** A status that only a newer backend knows has no text: show "—". While its namespace loads, show the key. */
 const missing = (key: string, given?: string) =>
   given ?? (i18next.hasResourceBundle('es', key.split(':')[0]!) ? translate('noValue') : key);
 

@@ -3,15 +3,15 @@ import type { $ZodConfig, $ZodRawIssue } from 'zod/v4/core';
 import type { Translate } from '@/core/format/translation';
 import { AMOUNT, PERCENTAGE } from '@/core/format/typedMoney';
 
-/** What is told of texts that have to look like these. */
+/** The error texts of fields with these patterns. */
 const BY_PATTERN: Partial<Record<string, 'validation.amount' | 'validation.percentage'>> = {
   [String(AMOUNT)]: 'validation.amount',
   [String(PERCENTAGE)]: 'validation.percentage',
 };
 
-/** The text for a value that a schema refuses, or nothing where zod's own has to do. */
+/** The error text for an invalid value; undefined uses zod's own. */
 function validationText(t: Translate, issue: $ZodRawIssue) {
-  // Also an absent option, which zod reports like a wrong one.
+  // First of all, since zod reports a missing option as an invalid one.
   if (issue.input === undefined || issue.input === null) return t('validation.required');
   switch (issue.code) {
     case 'invalid_type':
@@ -20,7 +20,7 @@ function validationText(t: Translate, issue: $ZodRawIssue) {
       return t('validation.invalidOption');
     case 'invalid_format': {
       const told = BY_PATTERN[issue.pattern ?? ''];
-      // An empty field, or a record that nobody chose.
+      // An empty field, or no record chosen.
       if (!issue.input && (told || issue.format === 'uuid')) return t('validation.required');
       return t(told ?? (issue.format === 'email' ? 'validation.invalidEmail' : 'validation.invalidFormat'));
     }
@@ -36,7 +36,7 @@ function validationText(t: Translate, issue: $ZodRawIssue) {
   }
 }
 
-/** zod reads its configuration from this global, even if set before zod loads: importing it here would put its 90 KB on the first page. */
+/** Sets zod's error texts through its global configuration. Importing zod here would add 90 KB to the first page. */
 export function installValidationTexts(t: Translate) {
   const zod = globalThis as { __zod_globalConfig?: $ZodConfig };
   zod.__zod_globalConfig ??= {} as $ZodConfig;

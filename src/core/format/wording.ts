@@ -9,11 +9,11 @@ export function formatList(items: string[]) {
   return translate('list.join', { head: items.slice(0, -1).join(translate('list.separator')), last });
 }
 
-/** The parts that are there, as one caption. */
+/** Joins the parts with bullets and skips the empty ones. */
 export const joined = (...parts: (string | 0 | false | null | undefined)[]) =>
   parts.filter(Boolean).join(` ${BULLET} `);
 
-/** A part that is drawn by itself after another. */
+/** A part with its bullet, for a text of its own after another one. */
 export const trailingPart = (text: string) => `${BULLET} ${text}`;
 
 export const firstName = (fullName: string) => fullName.trim().split(/\s+/)[0] ?? '';

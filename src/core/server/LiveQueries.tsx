@@ -1,7 +1,7 @@
 import { IsRestoringProvider } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
-/** Whether the reads within hear of changes; when they begin to, they ask again for what is no longer fresh. */
+/** While off, queries inside neither fetch nor re-render. Switched on, they refetch what is stale. */
 export const LiveQueries = ({ on = true, children }: { on?: boolean; children: ReactNode }) => (
   <IsRestoringProvider value={!on}>{children}</IsRestoringProvider>
 );

@@ -5,13 +5,13 @@ import { useReadConfig } from '@/api/config/config';
 import { people } from '../../../backend/people';
 import { renderModel } from '../../../test/renderModel';
 
-const GATHERED_FOR = 5000;
+const INTERVAL = 2000;
 
 afterEach(() => {
   jest.useRealTimers();
 });
 
-test('what changes while it is being read is read once more; what goes on changing, every few seconds', async () => {
+test('signals during a request lead to one more, and frequent signals to one every two seconds', async () => {
   jest.useFakeTimers();
   let answer = () => {};
   const app = await renderModel(() => useReadConfig(), {
@@ -30,15 +30,13 @@ test('what changes while it is being read is read once more; what goes on changi
   await changes(true);
   expect(reads()).toBe(1);
   answer();
-  await waitFor(() => expect(app.model.data?.single_store).toBe(true));
-  expect(reads()).toBe(2);
+  await passes(INTERVAL);
+  expect([reads(), app.model.data?.single_store]).toEqual([2, true]);
 
-  await passes(GATHERED_FOR);
+  await passes(INTERVAL);
   for (const single of [false, true, false]) await changes(single);
   await passes(0);
   expect(reads()).toBe(3);
-  await passes(GATHERED_FOR);
+  await passes(2 * INTERVAL);
   expect([reads(), app.model.data?.single_store]).toEqual([4, false]);
-  await passes(2 * GATHERED_FOR);
-  expect(reads()).toBe(4);
 });

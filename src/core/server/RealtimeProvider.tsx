@@ -2,16 +2,16 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, type ReactNode } from 'react';
 
 import { subscribeRealtime } from '@/core/server/realtime';
-import { signalFollower } from '@/core/server/realtimeQueries';
+import { createSignalHandler } from '@/core/server/realtimeQueries';
 
-/** Keeps the cache as fresh as the server's signals allow. */
+/** Refetches queries when the server signals a change, and all of them after a break in the channel. */
 export function RealtimeProvider({ children }: { children: ReactNode }) {
   const cache = useQueryClient();
 
   useEffect(
     () =>
       subscribeRealtime({
-        signal: signalFollower(cache),
+        signal: createSignalHandler(cache),
         resumed: () => void cache.invalidateQueries(),
       }),
     [cache],

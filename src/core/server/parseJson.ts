@@ -1,4 +1,4 @@
-/** What a text from outside holds; undefined when it is no JSON, or no text. */
+/** Undefined if the value isn't a text, or the text isn't JSON. */
 export function parseJson(text: unknown): unknown {
   try {
     return typeof text === 'string' ? JSON.parse(text) : undefined;

@@ -1,4 +1,4 @@
-/** Picks, for an invalidation, all cached reads whose path begins with one of these. */
+/** A predicate for `invalidateQueries`: the queries whose path begins with one of these. */
 export const queriesUnder =
   (...paths: string[]) =>
   ({ queryKey: [path] }: { queryKey: readonly unknown[] }) =>

@@ -1,7 +1,7 @@
 const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 30_000;
 
-/** Each `later` calls `work` after twice the wait of the one before, from 1 s up to 30 s; `rest` starts over. */
+/** `later` calls `work` after a wait that doubles each time, from 1 s up to 30 s; `reset` begins with 1 s again. */
 export function createRetry(work: () => unknown) {
   let wait = FIRST_WAIT;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -16,7 +16,7 @@ export function createRetry(work: () => unknown) {
       }, wait);
       wait = Math.min(2 * wait, LONGEST_WAIT);
     },
-    rest() {
+    reset() {
       clearTimeout(timer);
       timer = undefined;
       wait = FIRST_WAIT;

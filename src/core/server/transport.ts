@@ -8,7 +8,7 @@ export type UnreachedRequest = { method: string; url: string; reason: string };
 type ApiSettings = {
   baseUrl: string;
   getToken: () => Promise<string | null>;
-  /** Told of every request that got no answer. */
+  /** Called for every request that got no answer. */
   onUnreached: (request: UnreachedRequest) => void;
 };
 
@@ -22,7 +22,7 @@ export type ApiRequest = {
   responseType?: 'blob';
 };
 
-/** Any answer that isn't a success; without `body` when that was empty or not JSON. */
+/** An answer whose status isn't 2xx. `body` is undefined if it was empty or not JSON. */
 export class ApiError extends Error {
   constructor(
     readonly status: number,
@@ -32,14 +32,14 @@ export class ApiError extends Error {
   }
 }
 
-/** An account's request that ended after it had signed out; `done` tells whether the server has carried it out. */
+/** The account signed out before its request ended. `done` says whether the server carried it out. */
 export class AccountLeft extends Error {
   constructor(readonly done = false) {
     super('The account that asked is no longer signed in');
   }
 }
 
-/** They bring a token and are sent without one: the end of a former session must not cancel them. */
+/** Sign-ins and renewals: sent without an access token, and not cancelled when the former session ends. */
 const TOKEN_GIVERS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login', '/api/auth/refresh'];
 
 const ANSWER_WITHIN = 30_000;
@@ -51,17 +51,17 @@ let settings: ApiSettings = {
   getToken: async () => null,
   onUnreached: () => {},
 };
-/** Only the latest write to each address: after "on" and "off", another "on" has to be sent. */
+/** The latest write to each address. Only that one is compared: after "on" and "off", another "on" has to be sent. */
 const writesInFlight = new Map<string, { body?: string; answer: Promise<unknown> }>();
 
-/** Changes only what is given. */
+/** Settings that are left out stay as they are. */
 export function configureApi({ baseUrl, ...others }: Partial<ApiSettings>) {
   settings = { ...settings, ...others, ...(baseUrl && { baseUrl: withoutSlash(baseUrl) }) };
 }
 
 /**
- * Sends what a binding asks for, whose path parameters come encoded. An account's identical writes in flight are sent
- * once; an empty answer is null, since the cache takes an undefined one for a mistake.
+ * Sends the request of a generated binding, which encodes the path parameters. A write identical to one still in flight
+ * isn't sent again but shares its answer. An empty answer is null, as the cache doesn't accept undefined.
  */
 export async function apiFetch<T>(request: ApiRequest): Promise<T> {
   const { url, method, params, data } = request;
@@ -79,22 +79,22 @@ export async function apiFetch<T>(request: ApiRequest): Promise<T> {
   return answer;
 }
 
-/** Where a protected picture or file is, and what to send along. `path` is plain, as in a cache key; a query string comes encoded. */
+/** The address and headers of a protected picture or file. `path` comes unencoded, as in a cache key, but for its query. */
 export async function apiImage(path: string) {
   const [plain = '', ...query] = path.split('?');
   const encoded = plain.split('/').map(encodeURIComponent).join('/');
   return {
     uri: settings.baseUrl + [checkedPath(encoded), ...query].join('?'),
-    headers: bearer(await heldToken()),
+    headers: bearer(await readToken()),
   };
 }
 
-/** None where the device can't read it: such a phone is served like a guest's. */
-const heldToken = () => settings.getToken().catch(() => null);
+/** If the device can't read its token, requests are sent as a guest's. */
+const readToken = () => settings.getToken().catch(() => null);
 
 const bearer = (token: string | null): Record<string, string> => (token ? { Authorization: `Bearer ${token}` } : {});
 
-/** Keeps the token to paths of the API, which "." and ".." could lead out of, as encoding doesn't change them. */
+/** Makes sure that the token only goes to the API: "." and "..", which encoding leaves alone, could lead elsewhere. */
 function checkedPath(path: string) {
   if (!path.startsWith('/api/') || /\/(\.|%2e){1,2}(\/|$)/i.test(path)) throw new Error(`Not an API path: ${path}`);
   return path;
@@ -109,20 +109,20 @@ function queryOf(params: object = {}) {
 }
 
 async function send<T>(request: ApiRequest, address: string, repeated = false): Promise<T> {
-  const begun = sessionNumber();
-  const needsNone = TOKEN_GIVERS.includes(request.url) || request.headers?.Authorization;
-  const token = needsNone ? null : await heldToken();
-  const staysValid = () => !token || begun === sessionNumber();
+  const session = sessionNumber();
+  const withoutToken = TOKEN_GIVERS.includes(request.url) || request.headers?.Authorization;
+  const token = withoutToken ? null : await readToken();
+  const sameSession = () => !token || session === sessionNumber();
 
-  if (!staysValid()) throw new AccountLeft();
+  if (!sameSession()) throw new AccountLeft();
   const { status, ok, text } = await exchange(request, address, token);
-  if (!staysValid()) throw new AccountLeft(ok);
+  if (!sameSession()) throw new AccountLeft(ok);
 
-  if (status === 401 && !needsNone && !repeated) {
-    // A refused request has changed nothing: it is sent once more, with the token held by now or with a new one.
-    const held = await heldToken();
-    const next = held && held === token ? await renewSession() : held;
-    if (next && next !== token && begun === sessionNumber()) return send(request, address, true);
+  if (status === 401 && !withoutToken && !repeated) {
+    // The access token has expired: repeat once, with the token that another request has renewed meanwhile or a new one.
+    const current = await readToken();
+    const next = current && current === token ? await renewSession() : current;
+    if (next && next !== token && session === sessionNumber()) return send(request, address, true);
   }
   if (!ok) throw new ApiError(status, parseJson(text));
   return JSON.parse(status === 204 ? 'null' : text);
@@ -134,7 +134,7 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
   const init = {
     method,
     headers: {
-      ...(data !== undefined && !form && { 'Content-Type': type }), // the client adds a form's, with its boundary
+      ...(data !== undefined && !form && { 'Content-Type': type }), // `fetch` sets the type of a form, with its boundary
       ...bearer(token),
       ...others,
     },
@@ -151,7 +151,7 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
   }
 }
 
-/** Fails at the limit, even if the work ignores its signal. */
+/** Aborts `work` at the time limit, and fails then even if the abort has no effect. */
 function within<T>(limit: number, outer: AbortSignal | undefined, work: (ending: AbortSignal) => Promise<T>) {
   const controller = new AbortController();
   const abort = () => controller.abort();

@@ -6,7 +6,7 @@ import { useStore } from '@/core/storage/createStore';
 
 const SessionContext = createContext<Session | null>(null);
 
-/** Stands once, near the root; later changes of its inputs have no effect. */
+/** Used once, near the root. Its inputs are read at the first render only. */
 export function SessionProvider({ children, ...inputs }: SessionInputs & { children: ReactNode }) {
   const [{ session, start }] = useState(() => createSession(inputs));
   useEffect(start, [start]);
@@ -19,13 +19,13 @@ export function useSession() {
   return session;
 }
 
-/** Whether the account's own cart and favourites apply. */
+/** Whether a customer is signed in, who has a cart and favourites on the server. */
 export function useShopper() {
   const { status, user } = useSession();
   return status === 'signedIn' && buys(user?.role);
 }
 
-/** Guests may shop, too; stores, couriers and staff may not. */
+/** Customers and guests may buy; stores, couriers and staff may not. */
 export function useMayBuy() {
   const { status, user } = useSession();
   return status !== 'signedIn' || buys(user?.role);

@@ -38,17 +38,17 @@ export type SessionGateway = {
   signInWithPassword: (email: string, password: string) => Promise<AuthSession>;
   changePassword: (current: string, next: string) => Promise<unknown>;
   refresh: (refreshToken: string) => Promise<AuthSession>;
-  /** The account of the token given, or else of the stored one. */
+  /** Reads the account of the given token, by default of the stored one. */
   me: (accessToken?: string) => Promise<SessionUser>;
   signOut: () => Promise<unknown>;
   closeAccount: () => Promise<unknown>;
 };
 
-/** A new object whenever one of its facts changes, and only then. */
+/** The session as components see it: a new object only when one of its fields changes. */
 export type Session = {
   status: 'loading' | 'signedIn' | 'signedOut';
   user: SessionUser | null;
-  /** Tokens are held, but no answer has told whose: open pages serve a guest meanwhile, and nobody is asked to sign in. */
+  /** There are tokens, but the server hasn't answered whose they are. Open pages treat the user as a guest meanwhile. */
   unreachable: boolean;
   can: (permission: Permission) => boolean;
   /** With Google. */
@@ -65,7 +65,7 @@ export type Session = {
   ) => Promise<SessionUser>;
   signInWithPassword: (email: string, password: string) => Promise<SessionUser>;
   changePassword: (current: string, next: string) => Promise<SessionUser>;
-  /** After a failure it is repeated by itself until it succeeds. */
+  /** Reads the account again; after a failure it retries by itself. */
   refreshUser: () => Promise<SessionUser>;
   signOut: () => Promise<void>;
   closeAccount: () => Promise<void>;
@@ -75,17 +75,17 @@ export type SessionInputs = {
   gateway: SessionGateway;
   access: SecureSlot;
   refresh: SecureSlot;
-  /** Drops what else is known of the account. */
+  /** Called when an account has left the device, to delete its other data. */
   onForget: () => void;
 };
 
-/** The store that it runs, or its phone number and whether that is proven. */
-const CHANGES_THE_ACCOUNT: RealtimeEntity[] = ['vendor_application', 'phone_check'];
+/** Signals after which the account is read again: its store, or the proof of its phone number, may have changed. */
+const ACCOUNT_ENTITIES: RealtimeEntity[] = ['vendor_application', 'phone_check'];
 
-/** The device's store failed, so there may be tokens or none. */
+/** The device failed to read its secure store, so nobody knows whether there are tokens. */
 const UNREADABLE = Symbol();
 
-/** Who is signed in. It ends only when the user or the server says so, never for want of an answer. */
+/** Knows who is signed in. Only the user or a refusal by the server ends a session, never a missing answer. */
 export function createSession({ gateway, access, refresh, onForget }: SessionInputs) {
   const tokens = createTokenPair(access, refresh);
   const retry = createRetry(restore);
@@ -93,8 +93,8 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   let latestShown = 0;
   let signIns = 0;
   let latestSignIn = 0;
-  /** Since a renewal got no answer, reads are refused. */
-  let refused = false;
+  /** A renewal got no answer. Until one succeeds, the server refuses requests with the expired token. */
+  let renewalFailed = false;
 
   const operations = {
     signIn: async (idToken, nonce = null, acceptsPolicies = false, inviteCode = null) =>
@@ -111,7 +111,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
       const changed = user && { ...user, must_change_password: false };
       if (changed) showRead(changed, begun, ++reads);
       return refreshUser().catch((failure) => {
-        if (changed) return changed; // what the server accepted is no failure
+        if (changed) return changed; // the password was changed, only the account couldn't be read again
         throw failure;
       });
     },
@@ -119,7 +119,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     async signOut() {
       const begun = sessionNumber();
       try {
-        await tokens.inTurn(() => tokens.keepInMemory()).catch(() => null); // what can't be deleted now is tried again below
+        await tokens.inTurn(() => tokens.keepInMemory()).catch(() => null); // `forget` deletes what fails here
         await gateway.signOut();
       } finally {
         await forget(begun);
@@ -144,19 +144,19 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   function showRead(user: SessionUser, begun: number, read: number) {
     if (begun !== sessionNumber() || read < latestShown) return;
     latestShown = read;
-    retry.rest();
+    retry.reset();
     if (JSON.stringify(user) !== JSON.stringify(session.get().user)) show('signedIn', user);
   }
 
-  /** Signs another user in, or nobody. */
+  /** Switches to another user, or to nobody. */
   function change(user: SessionUser | null) {
     nextSession();
-    retry.rest();
+    retry.reset();
     show(user ? 'signedIn' : 'signedOut', user);
     reconnectRealtime();
   }
 
-  /** The account is read before its tokens are stored: a sign-in that fails leaves the former session as it was. */
+  /** Finishes a sign-in. It reads the account before it stores the tokens, so that a failure leaves the former session alone. */
   async function establish(opening: Promise<AuthSession>) {
     const own = ++signIns;
     const opened = await opening;
@@ -166,7 +166,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
       latestSignIn = own;
       const replaces = (await tokens.access().catch(() => UNREADABLE)) && session.get().user?.id !== user.id;
       try {
-        await tokens.clear(); // an app that ends here must not keep one token of each account
+        await tokens.clear(); // if the app is closed now, it mustn't keep one token of each account
         await tokens.store(opened);
       } catch (failure) {
         await end();
@@ -202,12 +202,12 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
         if (begun === sessionNumber()) await tokens.store(opened);
       });
       resumeRealtime();
-      if (refused) notifyResumed();
-      refused = false;
+      if (renewalFailed) notifyResumed();
+      renewalFailed = false;
     } catch (failure) {
       if (isRefusal(failure)) await forget(begun);
       else {
-        refused = true;
+        renewalFailed = true;
         retry.later();
       }
       if (begun === sessionNumber()) return null;
@@ -230,7 +230,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     }
   }
 
-  /** Reads whose tokens are stored; without an answer it says so, and tries again. */
+  /** Reads the account of the stored tokens. Without an answer it sets `unreachable` and retries. */
   async function restore() {
     const begun = sessionNumber();
     const held = await tokens.access().catch(() => UNREADABLE);
@@ -244,12 +244,12 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
   return {
     session,
-    /** Finds out who is signed in and keeps it right, until told to stop. */
+    /** Restores the session and keeps it up to date; returns the function that stops it. */
     start: () => {
       const ends = [
         registerRenewer(renew),
         subscribeRealtime({
-          signal: ({ entity }) => void (CHANGES_THE_ACCOUNT.includes(entity) && restore()),
+          signal: ({ entity }) => void (ACCOUNT_ENTITIES.includes(entity) && restore()),
           resumed: () => void restore(),
           refused: async () => {
             const begun = sessionNumber();
@@ -258,26 +258,26 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
         }),
         onActive(() => {
           if (!retry.pending()) return;
-          retry.rest();
+          retry.reset();
           void restore();
         }),
       ];
       void restore();
       return () => {
         ends.forEach((end) => end());
-        retry.rest();
+        retry.reset();
         nextSession();
       };
     },
   };
 }
 
-/** A server that is busy, slow or being replaced says nothing about the tokens. */
+/** Whether the server has refused the tokens. A busy server, a timeout or a proxy's answer says nothing about them. */
 function isRefusal(failure: unknown) {
   const status = apiStatus(failure) ?? 0;
-  const speaksOfTokens = status >= 400 && status < 500 && ![404, 408, 429].includes(status);
-  return status === 401 || (speaksOfTokens && hasReason(failure));
+  const aboutTokens = status >= 400 && status < 500 && ![404, 408, 429].includes(status);
+  return status === 401 || (aboutTokens && hasReason(failure));
 }
 
-/** A refused token ends the session, unless it was its renewal that got no answer. */
+/** A 401 that reaches this point means that the renewal got no answer: a refused renewal has ended the session already. */
 const isUnanswered = (failure: unknown) => apiStatus(failure) === 401 || !isRefusal(failure);

@@ -1,11 +1,11 @@
 import { inviteStorage } from '@/core/storage/storage';
 
-/** A sign-in with a longer one would be refused. */
+/** The server refuses a sign-in with a longer code. */
 const LONGEST_CODE = 20;
 
 let held = '';
 
-/** Keeps the code of a friend's link for the coming sign-in, on the device too, should the app end before. */
+/** Keeps the code of a friend's link until the next sign-in, also if the app is closed before. */
 export function holdInvite(text: string) {
   const code = text.trim();
   if (!code || code.length > LONGEST_CODE) return;
@@ -13,7 +13,7 @@ export function holdInvite(text: string) {
   void inviteStorage.set(code).catch(() => null);
 }
 
-/** Empty when there is none. */
+/** Empty if there is none. */
 export const heldInvite = () => held;
 
 export function dropInvite() {

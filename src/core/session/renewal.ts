@@ -8,7 +8,7 @@ let renewer: Renewer | null = null;
 let running: Promise<string | null> | null = null;
 const renewals = createStore(0);
 
-/** For the session, which knows how tokens are renewed; call what it returns to undo it. */
+/** Called by the session, which knows how to renew tokens. Returns the function that unregisters it. */
 export function registerRenewer(own: Renewer) {
   renewer = own;
   return () => {
@@ -16,7 +16,7 @@ export function registerRenewer(own: Renewer) {
   };
 }
 
-/** The new access token, or null when there is none to be had; whoever asks during a renewal shares it. */
+/** Renews the access token, or resolves to null if that fails. Calls during a renewal share its result. */
 export function renewSession() {
   if (!renewer) return Promise.resolve(null);
   running ??= renewer()
@@ -29,10 +29,10 @@ export function renewSession() {
   return running;
 }
 
-/** Changes with every new token, for whatever holds one, such as a picture's headers. */
+/** Changes with every new token, so that components that hold one, as in a picture's headers, render again. */
 export const useRenewals = () => useStore(renewals);
 
-/** For files, which bypass the transport: repeats a call once, with a new token, if the old one was refused. */
+/** For file transfers, which don't go through `apiFetch`: repeats a call once with a new token after a 401. */
 export async function withRenewal<T>(call: () => Promise<T>): Promise<T> {
   const begun = sessionNumber();
   try {

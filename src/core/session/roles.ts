@@ -5,11 +5,11 @@ type MaybeRole = Role | null | undefined;
 
 export const buys = (role: MaybeRole) => role === 'customer';
 
-/** Whether accounts of this role may close themselves. */
+/** Whether users of this role may close their own account. */
 export const closesItself = (role: MaybeRole) => role === 'customer' || role === 'vendor';
 
 export const closureMessage = (t: Translate, role: MaybeRole) =>
   t(role === 'vendor' ? 'auth:closure.storeMessage' : 'auth:closure.message');
 
-/** Stores and couriers see pages of their own, and nothing of the shop. */
+/** Stores and couriers only see their own pages, not the shop. */
 export const keptInAPanel = (role: MaybeRole) => role === 'vendor' || role === 'courier';

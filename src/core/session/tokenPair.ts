@@ -1,16 +1,16 @@
 import type { AuthSession } from '@/api/types/authSession';
 import type { SecureSlot } from '@/core/storage/storage';
 
-/** An account's two tokens on the device. */
+/** The access and refresh tokens stored on the device. */
 export function createTokenPair(access: SecureSlot, refresh: SecureSlot) {
   let changing: Promise<unknown> = Promise.resolve();
 
   return {
     access: () => access.get(),
-    /** Without an access token it doesn't count: it was left by a sign-out that was cut short. */
+    /** Null if there is no access token: then an interrupted sign-out has left the refresh token behind. */
     refresh: async () => (await access.get()) && refresh.get(),
 
-    /** The refresh token first: if the app ends in between, the old access token can still be renewed. */
+    /** Stores the refresh token first: if the app is closed in between, the old access token can still be renewed. */
     async store({ access_token, refresh_token }: AuthSession) {
       if (refresh_token) await refresh.set(refresh_token);
       await access.set(access_token);
@@ -24,13 +24,13 @@ export function createTokenPair(access: SecureSlot, refresh: SecureSlot) {
       }
     },
 
-    /** For an account that is about to leave: an app that closes now begins without it. */
+    /** For a sign-out: deletes the tokens from the device but keeps them for its request, in case the app is closed now. */
     async keepInMemory() {
       await access.keepInMemory();
       await refresh.keepInMemory();
     },
 
-    /** Makes changes one after the other, so that no two of them mix. */
+    /** Runs changes one after the other, so that they don't mix the tokens of two accounts. */
     inTurn<T>(change: () => Promise<T>) {
       const done = changing.then(change);
       changing = done.catch(() => null);

@@ -2,14 +2,14 @@ import { createStore, useStore } from '@/core/storage/createStore';
 
 const resets = new Set<() => void>();
 
-/** A store for what belongs to one account: it begins anew when that leaves the device. */
+/** A store that is reset when the account leaves the device. */
 export function createAccountStore<T>(initial: T) {
   const store = createStore(initial);
   resets.add(() => store.set(initial));
   return store;
 }
 
-/** For what else has to begin anew then; call what it returns to undo it. */
+/** Calls back when the account leaves the device. Returns the function that unsubscribes. */
 export function onAccountLeft(reset: () => void) {
   resets.add(reset);
   return () => void resets.delete(reset);
@@ -17,7 +17,7 @@ export function onAccountLeft(reset: () => void) {
 
 const departures = createStore(0);
 
-/** How many accounts have left: as a key, it lets a page begin anew that would keep what the last one typed. */
+/** A React key that changes when the account leaves the device, so that nothing typed by its user stays in the page. */
 export const useAccountKey = () => useStore(departures);
 
 export function resetAccountStores() {

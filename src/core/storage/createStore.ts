@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 export type Store<T> = ReturnType<typeof createStore<T>>;
 
-/** A value that outlives the components that read it. */
+/** A global value that components subscribe to with `useStore`. */
 export function createStore<T>(initial: T) {
   let value = initial;
   const watchers = new Set<() => void>();
@@ -23,6 +23,6 @@ export function createStore<T>(initial: T) {
 
 export const useStore = <T>({ get, watch }: Store<T>) => useSyncExternalStore(watch, get);
 
-/** Draws anew only when this part has changed: a plain value, or one that the store holds. */
+/** Re-renders only when the selected part changes. `part` must not create a new object each time. */
 export const useStoreSelector = <T, Part>({ get, watch }: Store<T>, part: (value: T) => Part) =>
   useSyncExternalStore(watch, () => part(get()));

@@ -1,8 +1,8 @@
-/** Tells what another tab has stored under a key, until told to stop. */
+/** Calls back when another tab stores something under `key`. Returns the function that unsubscribes. */
 export function onStoredElsewhere(key: string, listener: (text: string | null) => void) {
-  const hear = (stored: StorageEvent) => {
-    if (stored.key === key || stored.key === null) listener(stored.newValue); // without a key, all was cleared
+  const onStorage = (stored: StorageEvent) => {
+    if (stored.key === key || stored.key === null) listener(stored.newValue); // the key is null after `localStorage.clear()`
   };
-  window.addEventListener('storage', hear);
-  return () => window.removeEventListener('storage', hear);
+  window.addEventListener('storage', onStorage);
+  return () => window.removeEventListener('storage', onStorage);
 }

@@ -6,7 +6,7 @@ import {
   type SecureStoreOptions,
 } from 'expo-secure-store';
 
-/** Readable in the background once the phone was unlocked, and never carried to another one. */
+/** Readable in the background after the phone's first unlock, and not part of a backup to another phone. */
 const options = (): SecureStoreOptions => ({ keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
 
 export const secureStore = {

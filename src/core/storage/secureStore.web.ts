@@ -1,4 +1,4 @@
-/** A browser has no secure store: tokens last as long as its tab. */
+/** A browser has no secure store, so tokens are kept for the tab's session only. */
 export const secureStore = {
   outlivesApp: false,
   get: async (key: string) => sessionStorage.getItem(key),

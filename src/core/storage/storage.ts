@@ -16,18 +16,18 @@ export const STORAGE_KEYS = {
   INSTALLED: 'varelo_installed',
 } as const;
 
-/** One named text on the device. It throws when it fails, which most callers take for "nothing stored". */
+/** One text stored on the device under its own key. All methods may reject; most callers treat that as "nothing stored". */
 export type StorageSlot = {
   get: () => Promise<string | null>;
   set: (value: string) => Promise<void>;
   clear: () => Promise<void>;
-  /** Tells what others store in it, until told to stop. */
+  /** Calls back when another tab changes it. Returns the function that unsubscribes. */
   watch?: (listener: (text: string | null) => void) => () => void;
 };
 
-/** A token's. */
+/** Stores a token. */
 export type SecureSlot = StorageSlot & {
-  /** Takes it from the device, and remembers it, and any that follows, until it is cleared or the app closes. */
+  /** Deletes it from the device and keeps it, and any later one, in memory until `clear`. */
   keepInMemory: () => Promise<void>;
 };
 
@@ -51,8 +51,8 @@ function plainSlot(key: string): StorageSlot {
 }
 
 /**
- * Remembers what it holds: every request asks for the token, and a phone takes its time to decrypt it. One that can't be
- * stored serves until the app closes.
+ * Caches the token in memory, since every request needs it and decrypting takes a phone some time. If it can't be stored,
+ * it lasts until the app closes.
  */
 function secureSlot(key: string): SecureSlot {
   let held: Promise<string | null> | null = null;
@@ -64,7 +64,7 @@ function secureSlot(key: string): SecureSlot {
   const get = () => {
     if (held) return held;
     const reading = read().catch((failure) => {
-      if (held === reading) held = null; // and not a token that came meanwhile
+      if (held === reading) held = null; // unless a new token was set meanwhile
       throw failure;
     });
     held = reading;
@@ -80,7 +80,7 @@ function secureSlot(key: string): SecureSlot {
         .catch(() => null);
     },
     async clear() {
-      held = Promise.resolve(null); // also when the device fails to delete it
+      held = Promise.resolve(null); // also if the device fails to delete it
       inMemory = false;
       await secureStore.remove(key);
     },
@@ -94,7 +94,7 @@ function secureSlot(key: string): SecureSlot {
 
 let purge: Promise<void> | null = null;
 
-/** What an earlier installation left in the secure store must not sign anybody in. */
+/** The secure store may outlive the app. Deletes an earlier installation's tokens, so that they sign nobody in. */
 function purged() {
   purge ??= dropFormerTokens().catch((failure) => {
     purge = null;
@@ -106,6 +106,6 @@ function purged() {
 async function dropFormerTokens() {
   if (!secureStore.outlivesApp || (await AsyncStorage.getItem(STORAGE_KEYS.INSTALLED))) return;
   await Promise.all([STORAGE_KEYS.ACCESS_TOKEN, STORAGE_KEYS.REFRESH_TOKEN].map(secureStore.remove));
-  // On a full phone the next start drops them again, which costs a sign-in.
+  // If storage is full, the next start deletes the tokens again, and the user has to sign in.
   await AsyncStorage.setItem(STORAGE_KEYS.INSTALLED, '1').catch(() => null);
 }

@@ -6,7 +6,7 @@ type Guard<State> = (kept: unknown) => kept is State;
 
 const PREFIX = 'varelo_tab_';
 
-/** State that this tab keeps while it is away on another page, such as the one on which a card pays. */
+/** State that survives a visit to another site, such as the card payment page. `isState` checks what was stored. */
 export function useTabState<State>(key: string, initial: State, isState: Guard<State>) {
   const [state, setState] = useState(() => {
     const kept = parseJson(inTab((storage) => storage.getItem(PREFIX + key)));
@@ -33,6 +33,6 @@ function inTab<Found>(work: (storage: Storage) => Found) {
   try {
     return work(sessionStorage);
   } catch {
-    return null; // site data is blocked
+    return null; // the browser blocks site data
   }
 }

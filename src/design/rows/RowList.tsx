@@ -10,16 +10,16 @@ import { RowKey } from '@/design/rows/useRowKey';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 import { spacing } from '@/design/tokens/scales';
 
-/** Layout units beyond the window in which rows are drawn already. */
+/** How far beyond the window rows are rendered, in points. */
 const AHEAD = 300;
 
 export type RowsModel<T> = {
   data: readonly T[];
   keyOf: (item: T) => string;
-  /** Rows of one type reuse each other's views. */
+  /** Only rows of the same type reuse each other's views. */
   typeOf?: (item: T) => string;
   render: (item: T) => ReactElement;
-  /** Stands between two rows. */
+  /** Shown between two rows. */
   gap?: ComponentType;
   footer?: ReactElement | null;
 };
@@ -30,22 +30,22 @@ type Props<T> = {
   listRef?: Ref<FlashListRef<T>>;
   /** The screen has text fields, which must stay above the keyboard. */
   typing?: boolean;
-  /** Begins on a dark hero. */
+  /** On a dark hero. */
   inverse?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: ViewStyle;
   onScroll?: ScrollHandler;
-  /** Called for as long as the end is near, also when the first page doesn't fill a tall window. */
+  /** Called near the end: on scrolling down, and when the rows don't fill the window. */
   onEndReached?: () => void;
 };
 
 export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, onEndReached, ...styles }: Props<T>) {
   const refreshControl = usePullToRefresh(inverse);
-  // Until its first rows have come, a list ends nowhere.
+  // Before the first rows have loaded, the list has no end to reach.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
-  const ground = useGround({ rows: rows.data.map(rows.keyOf) }); // the header stays when they change places
-  const shown = useDeferredValue(rows.data.length > 0, false); // the rows on view are drawn before those beyond it
+  const ground = useGround({ rows: rows.data.map(rows.keyOf) }); // for the rows only, since the header stays where it is
+  const shown = useDeferredValue(rows.data.length > 0, false); // renders the visible rows before those beyond the window
   return (
     <FlashList
       {...styles}

@@ -9,7 +9,7 @@ import { Page } from '@/shell/Page';
 import { PAGES, type PagePath } from '@/shell/pages';
 import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
-/** In a browser a page's script comes by itself: this waits for it, for as long as the network is away. */
+/** Loads a page's script in a browser, retrying while there is no network. */
 export function ArrivingPage({ file }: { file: string }) {
   const { Page: Arrived, failure } = useScript(file);
 
@@ -24,14 +24,14 @@ export function ArrivingPage({ file }: { file: string }) {
     window.addEventListener('online', attempt);
     return () => {
       waiting = false;
-      retry.rest();
+      retry.reset();
       window.removeEventListener('online', attempt);
     };
   }, [file, Arrived]);
 
   if (Arrived) return <Arrived />;
   if (!failure) return <Loading fill />;
-  if (failure.name !== 'AsyncRequireError') throw failure; // it did come, and is broken
+  if (failure.name !== 'AsyncRequireError') throw failure; // the script has loaded, but fails
   return <Missing file={file} />;
 }
 
@@ -49,7 +49,7 @@ function Missing({ file }: { file: string }) {
 
 const isPage = (path: string): path is PagePath => path in PAGES;
 
-/** A site that answers and yet lacks the script has a newer version of the app. */
+/** If the site answers but no longer has the script, it has a newer version of the app: reload. */
 async function fetchOrReload(file: string) {
   if (await fetchPage(file)) return;
   const site = await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => null);

@@ -1,2 +1,2 @@
-/** A phone has all its pages from the start. */
+/** On a phone all pages are part of the app. */
 export const PagesAhead = () => null;

@@ -6,12 +6,12 @@ import { fetchPage, pagesArrived, pathOf, routeFiles } from '@/shell/arrival/pag
 import { type AccountKind, accountKind } from '@/shell/navigation/accountKind';
 import type { PagePath } from '@/shell/pages';
 
-/** How long nothing may have been asked of the backend for the app to be at rest. */
+/** Milliseconds without any request after which the app counts as idle. */
 const REST = 1000;
 
 const SHOP: PagePath[] = ['/', '/product/[slug]', '/categories', '/cart', '/store/[slug]', '/orders', '/profile'];
 
-/** The tabs, and what their rows lead to; the likeliest first. */
+/** The pages that each kind of user probably opens next, most likely first. */
 const NEXT: Record<AccountKind | 'guest', PagePath[]> = {
   guest: [...SHOP, '/sign-in'],
   customer: [...SHOP, '/checkout', '/orders/[id]'],
@@ -27,7 +27,7 @@ const NEXT: Record<AccountKind | 'guest', PagePath[]> = {
   panel: ['/admin', '/admin/orders', '/admin/orders/[id]', '/admin/today', '/profile'],
 };
 
-/** While the app is at rest it fetches the pages that this kind of user opens next, one at a time. */
+/** While the app is idle, prefetches the scripts of the pages that the user probably opens next, one at a time. */
 export function PagesAhead() {
   const { status, user } = useSession();
   const resting = useIsFetching() === 0 && status !== 'loading';

@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { addTexts } from '@/core/format/translation';
 import { createStore, useStore } from '@/core/storage/createStore';
 
-/** A page that has arrived, or why it hasn't. */
+/** A page whose script has loaded, or the reason why it hasn't. */
 type Script = { Page?: ComponentType; failure?: Error };
 
 const scripts = createStore<Partial<Record<string, Script>>>({});
@@ -18,7 +18,7 @@ export const pathOf = (file: string) => file.replace(/^\.|\/\([^)]+\)|(\/index)?
 
 export const useScript = (file: string) => useStore(scripts)[file] ?? {};
 
-/** Tells whether the page is there; unlike the router, which asks only once, it asks again after a failure. */
+/** Loads a page and resolves to whether it is there. Unlike the router, it can try again after a failure. */
 export function fetchPage(file: string) {
   const note = (script: Script) => scripts.set({ ...scripts.get(), [file]: script });
   const fetching =
@@ -43,5 +43,5 @@ async function fetchTexts(file: string) {
   if (!isHome) addTexts((await import('@/texts/later')).later);
 }
 
-/** Settles when no page is on its way. */
+/** Resolves when no page is loading. */
 export const pagesArrived = () => Promise.all(underWay.values());

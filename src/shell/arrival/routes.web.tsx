@@ -2,14 +2,14 @@ import { ctx as files } from 'expo-router/_ctx';
 
 import { ArrivingPage } from '@/shell/arrival/ArrivingPage.web';
 
-/** Layouts are all fetched at the start. */
+/** Layouts are part of the first script, since the router needs them all. */
 const isLayout = (file: string) => file.endsWith('/_layout.tsx');
 
-/** What the router of a browser build reads in place of `src/app`, as `metro.config.js` arranges. */
+/** Replaces `src/app` for the router in browser builds (see `metro.config.js`), so that pages load on demand. */
 export const ctx = Object.assign(routeOf, { keys: () => files.keys() });
 
 function routeOf(file: string) {
-  // What the root needs comes with the app's first script, and so no page brings a second copy of it.
+  // Part of the first script, so that no page brings a second copy of what the root imports.
   if (file === './_layout.tsx') return require('@/app/_layout') as unknown;
   return isLayout(file) ? files(file) : { default: () => <ArrivingPage file={file} /> };
 }

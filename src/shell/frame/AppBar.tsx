@@ -7,10 +7,10 @@ import { BackButton } from '@/shell/frame/BackButton';
 
 type Props = {
   title?: ReactNode;
-  /** Where the back button falls back to; without it there is none. */
+  /** Shows a back button, which leads here if there is no page to go back to. */
   back?: string;
   right?: ReactNode;
-  /** Stands on a dark hero. */
+  /** On a dark hero. */
   inverse?: boolean;
   /** Its padding on the left and right. */
   side: number;

@@ -6,9 +6,9 @@ import { useBack } from '@/shell/frame/useBack';
 import { HOME_PATH } from '@/shell/navigation/paths';
 
 type Props = {
-  /** Where it leads from a page that was opened by its address. */
+  /** Where it leads if there is no page to go back to. */
   to?: string;
-  /** Takes the place of going back. */
+  /** Called instead of going back. */
   onPress?: () => void;
 };
 

@@ -12,7 +12,7 @@ import { customerShortcuts } from '@/shell/tabs/customerSections';
 import { CUSTOMER_ICONS } from '@/shell/tabs/icons';
 import { spokenSection } from '@/shell/tabs/sections';
 
-/** The ways to the customer's favourites and messages, for the right side of an app bar. */
+/** The buttons for favourites and messages, on the right of the customer's app bar. */
 export function HeaderShortcuts() {
   const { t } = useTranslation();
   const favorites = useFavorites().count;

@@ -8,17 +8,17 @@ import { withAlpha } from '@/design/tokens/colors';
 import { gradient } from '@/ui/model/gradient';
 
 const REACH = 420;
-/** From here on the colour fades. */
+/** Where the colour begins to fade. */
 const FULL = 0.32 * REACH;
 
 type Props = {
-  /** The page's own colour in place of the brand's. */
+  /** Replaces the brand's colour. */
   tint?: SharedValue<string>;
-  /** The padding that it reaches over. */
+  /** The content's horizontal padding, which it covers too. */
   side: number;
 };
 
-/** Lies behind the top of a hero's content and, for whoever pulls that down, above it. */
+/** The coloured background behind the top of a hero's content, and above it for pull-to-refresh. */
 export function HeroGround({ tint, side }: Props) {
   const { height } = useWindowDimensions();
   const { background } = useAppColors();
@@ -36,7 +36,7 @@ export function HeroGround({ tint, side }: Props) {
   );
 }
 
-/** A ground whose colour glides. */
+/** A background with an animated colour. */
 export function Tint({ color }: { color: SharedValue<string> }) {
   const style = useAnimatedStyle(() => ({ backgroundColor: color.get() }));
   return <Animated.View className="pointer-events-none absolute inset-0" style={style} />;

@@ -23,7 +23,7 @@ import { useLaunched } from '@/shell/launch/launch';
 import { Late } from '@/ui/blocks/Late';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
-/** In a lower window, a head that stays would leave the content too little room: it scrolls along. */
+/** In points. In a lower window the app bar and sub-header scroll with the content, which needs the room. */
 const LOW_WINDOW = 600;
 
 const fetchShopDock = () => import('@/features/assistant/parts/ShopDock').then(({ ShopDock }) => ShopDock);
@@ -31,30 +31,30 @@ const fetchShopDock = () => import('@/features/assistant/parts/ShopDock').then((
 export type ScreenProps<Row = never> = BarsProps &
   BodyProps<Row> &
   HeadProps & {
-    /** Opens the content. */
+    /** Shown above the content. */
     subtitle?: string;
     children?: ReactNode;
-    /** Off for content that scrolls by itself or not at all. */
+    /** False for content that scrolls by itself or not at all. */
     scroll?: boolean;
     padded?: boolean;
-    /** The widest the content gets, for windows with more room. */
+    /** The content's maximum width. */
     measure?: keyof typeof measures;
-    /** Begins in the brand's colour, or in `tint`. */
+    /** A background in the brand's colour, or in `tint`, behind the top of the page. */
     hero?: boolean;
     tint?: string;
-    /** A list without further pages keeps no room for the dock. */
+    /** The list has no further pages, so its end needs no room for the dock. */
     ended?: boolean;
-    /** Keys reach its bars before the content, which seems never to end; those of a form come after its fields. */
+    /** The Tab key reaches the bottom bars before the content: for endless lists, but not for forms. */
     barsFirst?: boolean;
-    /** Off where the shop's dock would be in the way. */
+    /** False hides the dock with the cart and the shopping assistant. */
     dock?: boolean;
-    /** Shows the dock also outside of the shop's tabs. */
+    /** Shows the dock outside of the shop's tabs, too. */
     helper?: boolean;
-    /** What the dock's cart button does instead of opening the cart. */
+    /** Called by the dock's cart button instead of opening the cart. */
     onCart?: () => void;
   };
 
-/** The frame that nearly every page is drawn in. */
+/** The frame of nearly every page: app bar, scrolling content, bottom bars and dock. */
 export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { hero = false, tint, scroll = true, padded = true } = props;
   const { rows, typing, onEndReached, topOn, reveal, barsFirst = false } = props;
@@ -65,10 +65,10 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const opening = useOpeningFocus();
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);
-  const heroTint = tint ? glide : undefined; // the same for every tint, so that the content rests when it changes
-  const room = useRoom(props.measure ?? (padded ? 'page' : undefined));
-  const edge = Math.max(spacing.lg, room);
-  const side = padded ? edge : edge - spacing.lg; // unpadded content keeps that distance itself
+  const heroTint = tint ? glide : undefined; // one shared value for all tints, so that a change doesn't re-render the content
+  const margin = useSideMargin(props.measure ?? (padded ? 'page' : undefined));
+  const edge = Math.max(spacing.lg, margin);
+  const side = padded ? edge : edge - spacing.lg; // unpadded content has that margin itself
 
   const scrolls = scroll || rows !== undefined;
   const headScrolls = useFullHeight() < LOW_WINDOW && scrolls;
@@ -99,13 +99,13 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
     <ScreenBars
       {...props}
       side={edge - spacing.lg}
-      onHeight={(height) => setMeasured((now) => height || now)} // measured as 0 while it is hidden
+      onHeight={(height) => setMeasured((now) => height || now)} // a hidden page measures 0
     />
   );
 
   return (
     <LiveScreen>
-      {/* Of all the screens that are kept, only one may speak for the status bar. */}
+      {/* Screens behind stay mounted, and mustn't set the status bar. */}
       {inFront && <StatusBar barStyle={hero || mode === 'dark' ? 'light-content' : 'dark-content'} />}
       <View
         {...opening}
@@ -130,7 +130,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
           {barsFirst && bars}
           {scrolls ? (
             <Ground>
-              <ScreenBody // given no more than it needs, it rests when the bars change
+              <ScreenBody // gets only the props that it needs, so that it doesn't re-render with the bars
                 rows={rows}
                 typing={typing}
                 onEndReached={onEndReached}
@@ -165,15 +165,15 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   );
 }
 
-/** What a window has left at each side of content of a limited width. */
-function useRoom(measure: keyof typeof measures | undefined) {
+/** The margin at each side of content with a maximum width. */
+function useSideMargin(measure: keyof typeof measures | undefined) {
   const { width } = useWindowDimensions();
   return measure ? Math.max(0, (width - measures[measure]) / 2) : 0;
 }
 
 type DockProps = Pick<ScreenProps, 'dock' | 'helper' | 'tabs' | 'activeTab' | 'onTabSelect' | 'onCart'>;
 
-/** Whether the shop's dock belongs on a screen, and what its cart button does, if it has one. */
+/** The dock's props, or null for a screen without it. */
 function dockOf({ dock = true, helper, tabs, activeTab, onTabSelect, onCart }: DockProps) {
   const shop = dock && tabs && onTabSelect ? tabs : [];
   if (!helper && !showsHelper(activeTab, shop)) return null;

@@ -7,10 +7,10 @@ import { TabBar } from '@/shell/tabs/TabBar';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 
 export type BarsProps = ScreenPlace & {
-  /** Buttons along the bottom; `failure` tells above them why the last one failed. */
+  /** Buttons at the bottom. `failure` is shown above them. */
   actions?: ReactNode;
   failure?: string | null;
-  /** Stands under the actions. */
+  /** Shown below the actions. */
   footer?: ReactNode;
 };
 
@@ -19,7 +19,7 @@ type Props = BarsProps & { side: number; onHeight: (height: number) => void };
 export const hasBars = ({ actions, footer, tabs, onTabSelect }: BarsProps) =>
   Boolean(actions || footer || (tabs && onTabSelect));
 
-/** What stands along the bottom of a screen. */
+/** The bars at the bottom of a screen: actions, footer and tabs. */
 export function ScreenBars({ actions, failure, footer, tabs, activeTab, onTabSelect, side, onHeight }: Props) {
   const { bottom } = useSafeAreaInsets();
   const tabBar = tabs && onTabSelect && <TabBar items={tabs} active={activeTab} onSelect={onTabSelect} />;

@@ -12,15 +12,15 @@ import { spacing } from '@/design/tokens/scales';
 import { noticeScroll } from '@/features/assistant/model/glances';
 
 export type BodyProps<Row> = {
-  /** Makes the body a list of rows, for feeds of any length; the children stand above them. */
+  /** Makes the body a list that recycles its rows. The children are shown above them. */
   rows?: RowsModel<Row>;
-  /** Of a list: it has text fields, which must stay above the keyboard. */
+  /** The list has text fields, which must stay above the keyboard. */
   typing?: boolean;
-  /** Called for as long as the end of the content is near. */
+  /** Called near the end of the content: on scrolling down, and when it doesn't fill the window. */
   onEndReached?: () => void;
-  /** Each new value brings the top back into view. */
+  /** Each new value scrolls to the top. */
   topOn?: unknown;
-  /** Brings a place of the content into view; `turn` repeats it. */
+  /** Scrolls to this offset. A new `turn` repeats it. */
   reveal?: { at?: number; turn?: unknown };
 };
 
@@ -30,7 +30,7 @@ type Props<Row> = BodyProps<Row> & {
   children: ReactElement;
 };
 
-/** What scrolls between the bars of a screen. */
+/** The scrolling content of a screen. */
 export function ScreenBody<Row>({ rows, typing, onEndReached, topOn, reveal, hero, padding, children }: Props<Row>) {
   const scroller = useRef<ScrollView | FlashListRef<unknown>>(null);
   const { height } = useWindowDimensions();
@@ -96,7 +96,7 @@ function useTop(topOn: unknown, scrollTo: ScrollTo) {
   const go = useEffectEvent(scrollTo);
   const former = useRef(topOn);
   useEffect(() => {
-    if (topOn === former.current) return; // a page opens at its top
+    if (topOn === former.current) return; // a page already opens at its top
     former.current = topOn;
     if (topOn !== undefined) go(0);
   }, [topOn]);

@@ -1,9 +1,9 @@
-/** The cart's tab, which only the shop's tabs have. */
+/** The key of the cart's tab, which only the shop's tabs have. */
 export const CART_SECTION = 'cart';
 
 type Tabs = readonly { key: string }[];
 
-/** The shopping helper floats over every page that belongs to a section of the shop. */
+/** The shopping assistant is shown on all pages of the shop's sections. */
 export const showsHelper = (section: string | undefined, tabs: Tabs) =>
   section !== undefined && tabs.some(({ key }) => key === CART_SECTION);
 

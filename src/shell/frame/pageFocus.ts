@@ -1,5 +1,5 @@
-/** Only a browser loses the focus with a page that goes behind. */
+/** Only a browser loses the focus when another page opens. */
 export const useKeptFocus = (_inFront: boolean) => ({});
 
-/** On a phone, a page's title leads screen readers to it. */
+/** On a phone, screen readers begin at the page's title by themselves. */
 export const useOpeningFocus = () => ({});

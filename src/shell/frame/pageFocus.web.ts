@@ -4,11 +4,11 @@ import { useIsFocused } from '@/core/router';
 
 const QUIETLY = { preventScroll: true };
 
-/** For the frame around a page that is kept: once in front again, the page has the focus where it was left. */
+/** Spread onto the frame of a page: restores the focus when the page comes back to the front. */
 export function useKeptFocus(inFront: boolean) {
   const last = useRef<HTMLElement>(null);
 
-  // Before `useOpeningFocus` looks for it.
+  // A layout effect, so that it runs before the effect of `useOpeningFocus`.
   useLayoutEffect(() => {
     if (inFront && isLost()) last.current?.focus(QUIETLY);
   }, [inFront]);
@@ -21,8 +21,8 @@ export function useKeptFocus(inFront: boolean) {
 }
 
 /**
- * For a page's `main`: it takes the focus when it opens, so that a screen reader tells of it and keys begin there,
- * and when the button or field that had it is gone or done with.
+ * Spread onto a page's `main`: focuses it when the page opens, so that screen readers and keys begin there, and when the
+ * focused element has disappeared.
  */
 export function useOpeningFocus() {
   const main = useRef<HTMLElement>(null);
@@ -34,7 +34,7 @@ export function useOpeningFocus() {
     const regain = () => {
       if (isLost() && document.hasFocus()) page.focus(QUIETLY);
     };
-    const regainSoon = () => void setTimeout(regain); // by then it is known what takes it next
+    const regainSoon = () => void setTimeout(regain); // by then the next element has the focus, if any
     if (isLost()) page.focus(QUIETLY);
     page.addEventListener('focusout', regainSoon);
     return () => page.removeEventListener('focusout', regainSoon);
@@ -43,7 +43,7 @@ export function useOpeningFocus() {
   return { ref: main, tabIndex: -1 };
 }
 
-/** Nothing has the focus, or something that is hidden by now. */
+/** Whether nothing has the focus, or only a hidden element. */
 function isLost() {
   const held = document.activeElement;
   if (!held || held === document.body) return true;

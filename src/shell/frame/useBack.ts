@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useOnce } from '@/shell/navigation/useOnce';
 import { useReach } from '@/shell/navigation/useReach';
 
-/** Goes back, or to `fallback` from a page that was opened by its address. */
+/** Returns a function that goes back, or to `fallback` if there is no page to go back to. */
 export function useBack(fallback: string) {
   const once = useOnce();
   const reach = useReach();

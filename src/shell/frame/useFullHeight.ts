@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** The window's height, of which a phone's keyboard takes nothing. */
+/** The window's height without regard to the keyboard, which doesn't change it on a phone. */
 export const useFullHeight = () => useWindowDimensions().height;

@@ -11,13 +11,13 @@ function fullHeight() {
   return size.height;
 }
 
-/** The window's height with the keyboard put away. */
+/** The window's height as it is without the on-screen keyboard. */
 export const useFullHeight = () => useSyncExternalStore(watch, fullHeight);
 
 function watch(onChange: () => void) {
   const look = () => {
     const next = sizeNow();
-    // A window that only gets lower while somebody types makes room for the keyboard.
+    // Lower but just as wide while somebody types: the keyboard has come.
     if (size && isTyping() && next.width === size.width && next.height < size.height) return;
     size = next;
     onChange();

@@ -2,5 +2,5 @@ import type { ReactNode } from 'react';
 
 import { useLaunched } from '@/shell/launch/launch';
 
-/** Around what must not appear over the intro. */
+/** Renders its children once the intro has ended, such as dialogs that open by themselves. */
 export const LaunchGate = ({ children }: { children: ReactNode }) => useLaunched() && children;

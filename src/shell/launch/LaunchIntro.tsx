@@ -13,20 +13,20 @@ import { SplashTwin } from '@/shell/launch/SplashTwin';
 import { useOverlaid } from '@/ui/model/openOverlays';
 
 const { fast, slow } = motion.duration;
-/** The splash stands at least so long, and waits at most so much longer for the page. */
+/** How long the splash stays at least, and how much longer it waits for the page at most. */
 const HOLD = slow * 3;
 const WAIT = slow * 12;
 const WIPE = fast * 10;
 const LEAVE = slow * 2;
 const SAFETY = (HOLD + WAIT + WIPE + LEAVE) * 2;
 
-/** Takes over from the native splash, lets the brand's name move once, and gives way to the page. */
+/** Replaces the native splash, animates the brand's name once, and fades out over the page. */
 export function LaunchIntro() {
   const reduced = useReducedMotion();
   const [standing, setStanding] = useState(!reduced);
   const wiped = useSharedValue(0);
   const left = useSharedValue(0);
-  useOverlaid(standing); // what lies below is out of reach for keys and screen readers, too
+  useOverlaid(standing); // hides the page below from keys and screen readers, too
 
   useEffect(() => {
     if (!standing) {
@@ -65,7 +65,7 @@ export function LaunchIntro() {
   );
 }
 
-/** Calls `begin` when the splash has stood long enough, and `finish` in case the animation never tells its end. */
+/** Calls `begin` after the splash, and `finish` much later, in case the animation never reports its end. */
 function schedule(begin: () => void, finish: () => void) {
   let begun = false;
   let stopWaiting = () => {};
@@ -74,13 +74,13 @@ function schedule(begin: () => void, finish: () => void) {
     begun = true;
   };
   const held = () => {
-    hideNativeSplash(); // the lockup may not have loaded
+    hideNativeSplash(); // in case the lockup hasn't loaded
     stopWaiting = whenDrawn(beginOnce);
   };
   const timers = [setTimeout(held, HOLD), setTimeout(beginOnce, HOLD + WAIT), setTimeout(finish, SAFETY)];
   return () => {
     timers.forEach(clearTimeout);
     stopWaiting();
-    markLaunched(); // also when the app crashes meanwhile
+    markLaunched(); // also if the app crashes meanwhile
   };
 }

@@ -15,7 +15,7 @@ const frame = { width: area.width * scale, height: area.height * scale };
 const AREA = { ...frame, left: (area.x - LOCKUP_BOX.x) * scale, top: (area.y - LOCKUP_BOX.y) * scale };
 const ALL = { width: frame.width * columns, height: frame.height * Math.ceil(count / columns) };
 
-/** Lies over the name in the splash's lockup and takes its place as soon as `progress` leaves 0. */
+/** The animated brand name. It covers the static one in the splash as soon as `progress` is above 0. */
 export function MovingName({ progress }: { progress: SharedValue<number> }) {
   const { mode } = useThemeMode();
   const loaded = useSharedValue(false);

@@ -18,12 +18,12 @@ const BRANDING = {
 };
 
 type Props = {
-  /** Called once the lockup is there to see. */
+  /** Called when the lockup is visible. */
   onShown?: () => void;
   children?: ReactNode;
 };
 
-/** Looks as the native splash does, so that nobody sees where one ends and the other begins. */
+/** Looks exactly like the native splash, so that nobody notices the change. */
 export function SplashTwin({ onShown, children }: Props) {
   return (
     <View className="absolute inset-0 bg-app-background">
@@ -50,7 +50,7 @@ function SplashLockup({ onShown }: Pick<Props, 'onShown'>) {
   );
 }
 
-/** Where Android puts it, too. */
+/** In the same place as on Android's native splash. */
 function SplashBranding() {
   const { t } = useTranslation();
   const { mode } = useThemeMode();

@@ -3,16 +3,16 @@ import { createStore, useStore } from '@/core/storage/createStore';
 const launched = createStore(false);
 const drawn = createStore(false);
 
-/** Whether the intro has ended; what must not appear over it waits for that. */
+/** Whether the intro has ended. */
 export const useLaunched = () => useStore(launched);
 export const markLaunched = () => launched.set(true);
 
-/** For the page that the app opens with, as soon as there is something to see on it. */
+/** Called by the first page as soon as it shows something. */
 export function markDrawn() {
   if (!drawn.get()) drawn.set(true);
 }
 
-/** Calls back once the first page has drawn, at once if it already has; call what it returns to stop waiting. */
+/** Calls back when the first page shows something, or at once if it does. Returns the function that cancels it. */
 export function whenDrawn(callback: () => void) {
   if (!drawn.get()) return drawn.watch(callback);
   callback();

@@ -8,13 +8,13 @@ import { gateVerdict, type PageAccess } from '@/shell/navigation/access';
 import { startAt } from '@/shell/navigation/startAt';
 import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
-/** Draws a page for whoever may see it, and sends everybody else where they belong. */
+/** Renders a page for users who may see it, and redirects all others. */
 export function Gate({ children, ...access }: PageAccess & { children: ReactNode }) {
   const session = useSession();
   const verdict = gateVerdict(session, access, usePath());
   const to = verdict.kind === 'go' ? verdict.to : null;
   const home = verdict.kind === 'go' && verdict.home;
-  const inFront = useIsFocused(); // the path is that of the page in front, which no page behind may judge
+  const inFront = useIsFocused(); // `usePath` gives the path of the page in front, so pages behind mustn't redirect
 
   useEffect(() => {
     if (!to || !inFront) return;
@@ -24,6 +24,6 @@ export function Gate({ children, ...access }: PageAccess & { children: ReactNode
 
   if (verdict.kind === 'offline') return <OfflineScreen onRetry={() => session.refreshUser().catch(() => null)} />;
   if (verdict.kind !== 'pass') return <Loading fill />;
-  // What a page keeps of one account isn't for the next, which may sign in without a sign-out between them.
+  // The key resets the page for another account, which may sign in without a sign-out in between.
   return <Fragment key={access.need && session.user?.id}>{children}</Fragment>;
 }

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { useAppColors } from '@/design/theme/useAppColors';
 
-/** Navigators paint a ground of their own, which shows between two pages. */
+/** Gives navigators the app's background colour, which shows between two pages. */
 export function NavigationTheme({ children }: { children: ReactNode }) {
   const { background } = useAppColors();
   const colors = { ...DefaultTheme.colors, background, card: background };

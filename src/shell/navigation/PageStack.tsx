@@ -7,10 +7,10 @@ import { keep } from '@/shell/navigation/keep';
 
 const IN_BROWSER = Platform.OS === 'web';
 
-/** Under any other page a browser's pages lose their size, and their lists would draw row after row to fill none. */
+/** In a browser, pages below a "card" lose their size, and their lists would then render row after row. */
 const presentation = IN_BROWSER ? 'transparentModal' : 'card';
 
-/** Pages that open one over the other; each draws its own bars. */
+/** The stack of pages; each page draws its own bars. */
 export function PageStack({ children }: { children: ReactNode }) {
   return (
     <Stack screenOptions={{ headerShown: false, title: BRAND_NAME, presentation }} screenLayout={keep}>

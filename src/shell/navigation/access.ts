@@ -11,18 +11,18 @@ import {
   VENDOR_ROOT,
 } from '@/shell/navigation/paths';
 
-/** What a protected screen asks for; each of them also asks for somebody signed in. */
+/** What a user needs to open a protected page. All of them also need a signed-in user. */
 export type GateNeed = { role?: AccountKind; permission?: Permission; signedIn?: true };
 
 /** Who may open a page. */
 export type PageAccess = {
-  /** What it asks of its visitors; without it nothing, and guests see it too. */
+  /** Without it, guests may open the page too. */
   need?: GateNeed;
-  /** Who is sent home from it; without it nobody. */
+  /** Users who are redirected to their home. */
   closedTo?: AccountKind[];
 };
 
-/** `home` tells that `to` is the user's own home, where whatever else is open closes. */
+/** With `home`, `to` is the user's home, and all open pages are closed. */
 export type GateVerdict =
   | { kind: 'wait' }
   | { kind: 'offline' }

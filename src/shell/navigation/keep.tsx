@@ -7,26 +7,26 @@ import { refetchStale } from '@/core/server/cache';
 import { LiveQueries } from '@/core/server/LiveQueries';
 import { useKeptFocus } from '@/shell/frame/pageFocus';
 
-/** Spares a browser their styles and layout too, which it keeps for their return. */
+/** Lets a browser skip style and layout for pages behind. */
 const BEHIND = 'web:invisible web:[content-visibility:hidden]';
 
-/** Lies around every screen of a navigator: those behind hear of nothing, and a browser neither paints them nor lets keys reach them. */
+/** Wraps every screen of a navigator. Screens behind don't fetch or re-render, and in a browser they are hidden from keys. */
 export const keep = ({ children }: { children: ReactElement }) => <Kept>{children}</Kept>;
 
 function Kept({ children }: { children: ReactElement }) {
   const inFront = useIsFocused();
   const cache = useQueryClient();
   const focus = useKeptFocus(inFront);
-  // All reads of the page behind are told of it: that waits until the page in front is drawn.
-  const listens = useDeferredValue(inFront);
+  // Switching it re-renders all queries of the page that is left, so that waits until the new page is drawn.
+  const live = useDeferredValue(inFront);
 
-  // The screen's own reads have begun by now; these are what stands around all screens, like the cart.
+  // The screen's own queries refetch by themselves; this is for those outside of all screens, such as the cart's.
   useEffect(() => {
     if (inFront) refetchStale(cache);
   }, [inFront, cache]);
 
   return (
-    <LiveQueries on={listens}>
+    <LiveQueries on={live}>
       <View {...focus} className={`flex-1 bg-app-background ${inFront ? '' : BEHIND}`}>
         {children}
       </View>

@@ -24,7 +24,7 @@ export const SHELF_PARAM = 'category';
 export const RETURN_PARAM = 'next';
 export const JOIN_PARAM = 'join';
 
-/** The section whose path is the bare root of its area. */
+/** Sections whose path is the root of their area. */
 const CUSTOMER_HOME = 'home';
 const VENDOR_HOME = 'suborders';
 export const COURIER_HOME = 'route';
@@ -55,7 +55,7 @@ export const searchHref = (text: string) => withParam(HOME_PATH, SEARCH_PARAM, t
 const wheelHref = () => withParam(HOME_PATH, WHEEL_PARAM, '1');
 export const payLinkHref = () => customerHref('pay-link');
 
-/** Where a promotion in a chat leads; nowhere for a kind that this version doesn't know. */
+/** The path that a promotion in a chat opens, or null for a kind that this version doesn't know. */
 export function promoHref({ to, slug }: { to: string; slug?: string | null }) {
   if (to === 'wheel') return wheelHref();
   if (to === 'cart') return customerHref('cart');
@@ -63,20 +63,20 @@ export function promoHref({ to, slug }: { to: string; slug?: string | null }) {
   return to === 'product' && slug ? productHref(slug) : null;
 }
 
-/** The sign-in page that leads back to `path`. */
+/** The sign-in page, which then goes back to `path`. */
 export const signInHref = (path: string) =>
   path === HOME_PATH || path === SIGN_IN_PATH ? SIGN_IN_PATH : withParam(SIGN_IN_PATH, RETURN_PARAM, path);
 
-/** The same page, opened where new accounts are made. */
+/** The same, opened at the form for new accounts. */
 export const joinHref = (path: string) => `${withParam(SIGN_IN_PATH, RETURN_PARAM, path)}&${JOIN_PARAM}=1`;
 
-/** Where to go after signing in, if the page was told of a place inside the app. */
+/** The path to open after signing in, or null if it isn't a path inside the app. */
 export function returnPath(candidate: string | undefined) {
   if (!candidate?.startsWith('/') || /^\/[/\\]|\/\.{1,2}(\/|$)/.test(candidate)) return null;
   return candidate.split(/\/?(?:[?#]|$)/)[0] === SIGN_IN_PATH ? null : candidate;
 }
 
-/** The router decodes a parameter twice. */
+/** Encodes "%" twice, since the router decodes parameters twice. */
 const withParam = (path: string, name: string, value: string) =>
   `${path}?${name}=${encodeURIComponent(value.replaceAll('%', '%25'))}`;
 

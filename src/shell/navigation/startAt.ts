@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-/** Closes whatever is open and starts anew. */
+/** Closes all pages and opens `path`. */
 export function startAt(path: string) {
   if (router.canDismiss()) router.dismissAll();
   router.replace(path);

@@ -4,7 +4,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useGuard } from '@/design/buttons/useGuard';
 import { useProductChat } from '@/shell/navigation/useProductChat';
 
-/** What a button needs that opens the chat about a product; guests meet the sign-in `wall` first. */
+/** For a button that opens the chat about a product. Guests get the sign-in `wall` first. */
 export function useAskStore(slug: string, onOpen?: () => void) {
   const { status } = useSession();
   const [walled, setWalled] = useState(false);

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import { useOnce } from '@/shell/navigation/useOnce';
 
-/** The router for what is pressed on a screen: two quick taps open one page. */
+/** The router for buttons: a double tap opens one page. */
 export function useGuardedRouter() {
   const once = useOnce();
   return {

@@ -1,9 +1,6 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 
-/**
- * One parameter of the page's address, the first if it is given twice, and a way to change it that adds no step to the
- * history and never reaches another page.
- */
+/** One query parameter of this page, and a setter that adds no step to the history. */
 export function useParam(name: string) {
   const given = useLocalSearchParams<Record<string, string | string[]>>()[name];
   const navigation = useNavigation<{ setParams: (params: Record<string, string | undefined>) => void }>();

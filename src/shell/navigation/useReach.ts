@@ -5,7 +5,7 @@ import { COURIER_ROOT } from '@/shell/navigation/paths';
 
 const TABS_GROUP = '(tabs)';
 
-/** Leads to a tab: in place from a tab beside it, and from a page above the tabs by closing what lies over them. */
+/** Returns a function that opens a tab. From a page above the tabs, it closes the pages that lie over them. */
 export function useReach() {
   const getRoute = useGetRoute();
 

@@ -9,7 +9,7 @@ import { noticeHref } from '@/shell/notices/noticeHref';
 import { onNotice, onNoticeTapped } from '@/shell/notices/phoneNotices';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** Stands after the screens, which must be there before a notice can open one. */
+/** Rendered after the screens, since a notice can only open one that is there. */
 export function PushNotices() {
   usePushNotices();
   useOpenedNotices();
@@ -26,7 +26,7 @@ function usePushNotices() {
   }, [status, id]);
 }
 
-/** A phone may tell of the same tap twice. */
+/** A phone may report the same tap twice. */
 const opened = new Set<string>();
 
 function useOpenedNotices() {
@@ -46,7 +46,7 @@ function useForegroundNotices() {
   useEffect(
     () =>
       onNotice(({ title, body, data }) => {
-        resumeRealtime({ anew: true }); // it should have told the same
+        resumeRealtime({ anew: true }); // the realtime channel should have signalled the same change, and may be dead
         const text = body ?? title;
         const href = noticeHref(data);
         if (!text) return;

@@ -4,18 +4,18 @@ import { sessionNumber } from '@/core/session/sessionNumber';
 import { secureStorage } from '@/core/storage/storage';
 import { listeningToken, stopListening } from '@/shell/notices/phoneNotices';
 
-/** Signing out waits no longer than this for its notices to end, and as long for the account to be left. */
+/** Milliseconds that a sign-out waits at most for each of its two requests. */
 const PATIENCE = 3000;
 
-/** The id of this phone's registration, once there is one. */
+/** The id of this phone's registration for push notices, or null. */
 let enrolment: Promise<string | null> = Promise.resolve(null);
 
-/** Lets this phone get the notices of whoever is signed in, as far as that is possible. */
+/** Registers this phone for the signed-in user's push notices, if the phone and the user allow it. */
 export function enroll() {
   enrolment = enrolment.then(register).catch(() => null);
 }
 
-/** For when nobody is signed in: the phone stops listening, as the backend may not have been told. */
+/** Called when nobody is signed in: unregisters the phone, in case the backend still sends notices to it. */
 export function withdraw() {
   enrolment = enrolment.then(silence).catch(() => null);
 }
@@ -29,12 +29,12 @@ async function register() {
 }
 
 async function silence() {
-  const comesBack = await secureStorage.get(); // without a network a session can't be restored yet
+  const comesBack = await secureStorage.get(); // there is a session, but no network to restore it
   if (!comesBack) await stopListening();
   return null;
 }
 
-/** Before it signs out, the phone stops getting the account's notices. On a bad network neither is waited for long. */
+/** Makes a sign-out first end the account's push notices on this phone. */
 export const hushedOnSignOut = (gateway: SessionGateway): SessionGateway => ({
   ...gateway,
   signOut: async () => {

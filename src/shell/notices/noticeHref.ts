@@ -13,7 +13,7 @@ import {
   vendorRecordHref,
 } from '@/shell/navigation/paths';
 
-/** By what a notice is about. */
+/** The paths that notices open, by entity. */
 export const NOTICE_HREFS: Record<string, (id: string) => string> = {
   admin_order: (id) => recordHref(adminHref('orders'), id),
   cart: () => customerHref('cart'),
@@ -28,7 +28,7 @@ export const NOTICE_HREFS: Record<string, (id: string) => string> = {
   wheel: () => HOME_PATH,
 };
 
-/** Where a push notice leads, from what it carries; nowhere if that isn't understood. */
+/** The path that a push notice opens, or null if its data isn't understood. */
 export function noticeHref({ entity, id }: Record<string, unknown> = {}) {
   const known = typeof entity === 'string' && Object.hasOwn(NOTICE_HREFS, entity) && NOTICE_HREFS[entity];
   return known && typeof id === 'string' && id ? known(encodeURIComponent(id)) : null;

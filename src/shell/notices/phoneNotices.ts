@@ -15,7 +15,7 @@ import {
 
 import { translate } from '@/core/format/translation';
 
-/** One push notice, as far as the app reads it. */
+/** The parts of a push notice that the app uses. */
 export type PhoneNotice = {
   id: string;
   title: string | null;
@@ -23,7 +23,7 @@ export type PhoneNotice = {
   data?: Record<string, unknown>;
 };
 
-/** While the app is in front, the phone only lists notices: the app shows them itself. */
+/** While the app is in front, the phone adds notices to its list without a sound, since the app shows them itself. */
 export function listNoticesQuietly() {
   setNotificationHandler({
     handleNotification: async () => ({
@@ -35,7 +35,7 @@ export function listNoticesQuietly() {
   });
 }
 
-/** What the push service knows this phone by; null without the operator's push project or the user's permission. */
+/** This phone's push token; null without the operator's push project or the user's permission. */
 export async function listeningToken() {
   const projectId: unknown = Constants.expoConfig?.extra?.eas?.projectId;
   if (typeof projectId !== 'string' || !projectId) return null;
@@ -45,20 +45,20 @@ export async function listeningToken() {
     const allowed = (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted;
     return allowed ? (await getExpoPushTokenAsync({ projectId })).data : null;
   } catch {
-    return null; // the phone has no push service, or it can't be reached
+    return null; // there is no push service, or no connection to it
   }
 }
 
-/** The push service forgets this phone, until it is asked for a token again. */
+/** Unregisters the phone at the push service, until the next `listeningToken`. */
 export const stopListening = () => unregisterForNotificationsAsync();
 
-/** Tells of each notice that comes while the app is in front, until what it returns is called. */
+/** Calls back for each notice that comes while the app is in front. Returns the function that unsubscribes. */
 export function onNotice(listener: (notice: PhoneNotice) => void) {
   const subscription = addNotificationReceivedListener((received) => listener(noticeOf(received)));
   return () => subscription.remove();
 }
 
-/** Tells of each notice that is tapped, beginning with the one that opened the app. */
+/** Calls back for each tapped notice, including the one that opened the app. */
 export function onNoticeTapped(listener: (notice: PhoneNotice) => void) {
   const opener = getLastNotificationResponse();
   if (opener) listener(noticeOf(opener.notification));

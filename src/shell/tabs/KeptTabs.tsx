@@ -7,7 +7,7 @@ import { keep } from '@/shell/navigation/keep';
 
 type RouterChange = NonNullable<ComponentProps<typeof Tabs>['UNSTABLE_router']>;
 
-/** The router remembers a tab that was replaced, and going back would lead to whatever sent its visitor away. */
+/** Removes a replaced tab from the history. Otherwise going back would open the page that has just redirected. */
 const forgetReplaced: RouterChange = (original) => ({
   getStateForAction(state, action, options) {
     if (action.type !== 'REPLACE') return original.getStateForAction(state, action, options);
@@ -16,14 +16,14 @@ const forgetReplaced: RouterChange = (original) => ({
   },
 });
 
-/** A browser keeps every visit; on a phone the back key leads to each tab once. */
+/** In a browser, going back repeats every visit; on a phone it opens each tab once. */
 const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
 
 const noBar = () => null;
 
 /**
- * Tabs that stay as they were left; every page draws its own bars.
- * Those behind aren't frozen: on a phone `freezeOnBlur` starts a render loop at the fourth change of tab.
+ * Tabs that stay mounted; every page draws its own bars. They don't use `freezeOnBlur`, which on a phone starts a render
+ * loop at the fourth change of tab.
  */
 export function KeptTabs() {
   return (

@@ -57,7 +57,7 @@ function Tab({ item, selected, onPress }: { item: TabItem; selected: boolean; on
   );
 }
 
-/** Where pictures of products land that fly into the cart. */
+/** The cart's icon, where a product's picture lands after "Agregar". */
 function CartLanding({ children }: { children: ReactNode }) {
   const flight = useCartFlight();
   const landings = flight?.tabLandings ?? 0;

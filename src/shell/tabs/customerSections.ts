@@ -13,7 +13,7 @@ const COUNT_LABELS = {
 
 export const customerTabs = (t: Translate, counts: Counts) => customerSections(t, CUSTOMER_TABS, counts);
 
-/** What the customer's app bar leads to. */
+/** The buttons in the customer's app bar. */
 export const customerShortcuts = (t: Translate, counts: Counts) => customerSections(t, CUSTOMER_SHORTCUTS, counts);
 
 const customerSections = <Key extends (typeof CUSTOMER_TABS | typeof CUSTOMER_SHORTCUTS)[number]>(

@@ -29,7 +29,7 @@ export const CUSTOMER_ICONS = {
   profile: CircleUserRound,
 };
 
-/** The store hub's rows have theirs here, too. */
+/** For the tabs and the rows of the store hub. */
 export const VENDOR_ICONS = {
   suborders: Package,
   products: Tag,

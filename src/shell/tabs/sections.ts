@@ -1,4 +1,4 @@
-/** A place of an area's tabs or header; `countLabel` tells the count to screen readers. */
+/** A tab, or a button in the app bar. `countLabel` is the count as screen readers say it. */
 export type Section<Key = string> = { key: Key; label: string; count?: number; countLabel?: string };
 
 export const spokenSection = ({ label, countLabel }: Section) => (countLabel ? `${label}, ${countLabel}` : label);

@@ -1,12 +1,12 @@
 import type { IconType } from '@/design/feedback/ToneIcon';
 import type { Section } from '@/shell/tabs/sections';
 
-/** `holds` names the sections without a tab of their own that this one stands for. */
+/** `holds` lists the sections without a tab of their own that belong to this tab. */
 export type TabItem = Section & { icon: IconType; holds?: string[] };
 
 export type TabSet = { tabs?: TabItem[]; select: (section: string) => void };
 
-/** Where a page stands, for the frame that it is drawn in: its tabs, and the page that its back button falls back to. */
+/** A page's tabs, and where its back button leads if there is no page to go back to. */
 export type ScreenPlace = {
   tabs?: TabItem[];
   onTabSelect?: (section: string) => void;

@@ -1,5 +1,5 @@
 import { useListVendorReturns } from '@/api/vendor-returns/vendor-returns';
 
-/** How many returns wait for the store; nothing until that is known. */
+/** How many returns the store has to review; undefined until that is loaded. */
 export const useReturnsToReview = (enabled = true) =>
   useListVendorReturns({ status: 'requested', per_page: 1 }, { query: { enabled } }).data?.total;

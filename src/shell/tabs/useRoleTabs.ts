@@ -21,7 +21,7 @@ import { vendorTabs } from '@/shell/tabs/vendorSections';
 
 const HREFS = { customer: customerHref, vendor: vendorHref, panel: adminHref, courier: courierHref };
 
-/** The tabs of one kind of account, by default of the one that is signed in; guests have the customer's. */
+/** The tabs of one kind of account, by default of the signed-in user. Guests have the customer's. */
 export function useRoleTabs(asked?: AccountKind): TabSet {
   const { t } = useTranslation();
   const { user, can } = useSession();
@@ -37,7 +37,7 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
   const select = (section: string) => {
     const href = HREFS[kind](section);
     if (href === getRoute().path) return;
-    // A courier's profile lies outside the courier's tabs, and leads back to them.
+    // The profile isn't part of the courier's tabs, so it opens over them.
     once(() => (kind === 'courier' && href === PROFILE_PATH ? router.push(href) : reach(href)));
   };
 

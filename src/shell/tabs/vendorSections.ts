@@ -13,10 +13,10 @@ type Shelf = 'sell' | 'store' | 'account';
 type Counts = { messages?: number; returns?: number };
 type VendorSection = { key: keyof typeof VENDOR_ICONS; label: TextKey; shelf?: Shelf; counts?: keyof Counts };
 
-/** The tab that stands for every section on a shelf. */
+/** The tab that leads to all sections with a `shelf`. */
 export const VENDOR_HUB = 'store';
 
-/** Sections without a shelf are tabs. */
+/** Sections without a `shelf` are tabs; the others are rows of the store hub. */
 export const VENDOR_SECTIONS: VendorSection[] = [
   { key: 'suborders', label: 'vendor:title' },
   { key: 'products', label: 'vendor:products.title' },
@@ -48,7 +48,7 @@ export function vendorTabs(t: Translate, counts: Counts): (Section<VendorSection
   });
 }
 
-/** What the hub tells about the store; whatever isn't known yet is left out. */
+/** The values beside the hub's rows; those not loaded yet are left out. */
 export type HubFacts = {
   offers?: number;
   returns?: number;

@@ -14,7 +14,7 @@ import { Picture } from '@/ui/pictures/Picture';
 
 const SIDE = 480;
 
-/** Company for whoever got lost. */
+/** A random cat photo for the page that wasn't found. */
 export function CatCard() {
   const { t } = useTranslation();
   const [draw, setDraw] = useState(1);

@@ -11,7 +11,7 @@ import { figure, spacing } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { Mascot } from '@/mascot/Mascot';
 
-/** Stands alone: of the app's providers only the theme is around it, and nothing in it moves, so nothing can fail. */
+/** Needs none of the app's providers but the theme, and no animation, so that it can't fail itself. */
 export function CrashScreen({ onRetry, onGoHome }: { onRetry: () => void; onGoHome: () => void }) {
   const { t } = useTranslation();
   const { mode } = useThemeMode();

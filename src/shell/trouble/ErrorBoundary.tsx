@@ -7,7 +7,7 @@ import { Root } from '@/shell/Root';
 import { CrashScreen } from '@/shell/trouble/CrashScreen';
 import { useRedraw } from '@/shell/trouble/useRedraw';
 
-/** Takes the whole app's place when drawing any of it has failed. */
+/** Replaces the whole app when a render error reaches the root. */
 export function ErrorBoundary({ retry }: ErrorBoundaryProps) {
   const { again, atHome } = useRedraw(retry);
   return (

@@ -4,7 +4,7 @@ import { useReachSupport } from '@/shell/navigation/useReachSupport';
 import { Page } from '@/shell/Page';
 import { NotFoundScreen } from '@/shell/trouble/NotFoundScreen';
 
-/** The page for whatever isn't there: an address, or what an address names. */
+/** The page for an address that doesn't exist, or whose record doesn't. */
 export function NotFound() {
   const router = useGuardedRouter();
   const { reach } = useReachSupport();

@@ -8,7 +8,7 @@ import { OfflineState } from '@/ui/lists/OfflineState';
 
 type Props = ScreenPlace & { title?: string; onRetry: () => void };
 
-/** Holds the place of a page that can't open without a network; it always has a way to the others. */
+/** Shown in place of a page that can't load without a network; its tabs or back button lead to other pages. */
 export function OfflineScreen({ onRetry, back, ...place }: Props) {
   useEffect(markDrawn, []);
   return (

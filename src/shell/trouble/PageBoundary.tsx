@@ -7,7 +7,7 @@ import { CrashScreen } from '@/shell/trouble/CrashScreen';
 
 type Props = { children: ReactNode };
 
-/** Keeps a page that can't be drawn from taking the others along. */
+/** Catches a page's render error, so that the other pages go on working. */
 export class PageBoundary extends Component<Props, { broken: boolean }> {
   static getDerivedStateFromError = () => ({ broken: true });
   override state = { broken: false };
@@ -21,12 +21,12 @@ export class PageBoundary extends Component<Props, { broken: boolean }> {
         onRetry={Platform.OS === 'web' ? reload : this.redraw}
         onGoHome={() => {
           startAt(HOME_PATH);
-          this.redraw(); // it may be the home itself
+          this.redraw(); // the page that failed may be the home itself
         }}
       />
     );
   }
 }
 
-/** A part of the app that didn't arrive is asked for only once. */
+/** A script that failed to load is never requested again, so only a reload helps. */
 const reload = () => window.location.reload();

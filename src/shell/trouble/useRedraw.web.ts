@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Loads the page anew: a part of the app that didn't arrive is asked for only once. */
+/** Reloads the page, since a script that failed to load is never requested again. */
 export function useRedraw() {
   const [address] = useState(() => window.location.href);
   return {

@@ -26,7 +26,7 @@ export function useTakeOver(accountId: string | undefined, takeOver: () => Promi
       running = null;
       if (left) return;
       if (!settled) return retry.later();
-      retry.rest();
+      retry.reset();
       setSettledFor(accountId);
     }
     function begin() {
@@ -37,7 +37,7 @@ export function useTakeOver(accountId: string | undefined, takeOver: () => Promi
     void begin();
     return () => {
       left = true;
-      retry.rest();
+      retry.reset();
       tryNow.current = async () => {};
       setSettledFor(undefined);
     };
