@@ -46,7 +46,7 @@ test('a guest finds a product by a word and filters, adds two, and comes back to
   await expect.poll(async () => (await result.boundingBox())?.y).toBe(place!.y);
 });
 
-test('what is found in a wide window is drawn, although the page above it gets shorter', async ({ page }) => {
+test('in a wide window the search results are drawn, although the page above them gets shorter', async ({ page }) => {
   await page.setViewportSize({ width: 820, height: 1180 });
   await page.goto('/');
   await expect(heading(page, 'Todo el catálogo')).toBeAttached();
@@ -54,7 +54,9 @@ test('what is found in a wide window is drawn, although the page above it gets s
   await expect(page.locator('img:below(:text-is("Resultados"))').first()).toBeInViewport();
 });
 
-test('every search from another page counts, and coming back by the tabs leaves what was typed', async ({ page }) => {
+test('the same search works again from another page, and the home keeps its text when a tab leads back', async ({
+  page,
+}) => {
   await page.goto(`/product/${samples.plain}`);
   await expect(button(page, /Agregar al carrito/)).toBeVisible();
   for (const _ of ['once', 'again']) {
@@ -112,7 +114,7 @@ test('without the shop’s settings the home still sells, and stays while they a
   await expect(heading(page, 'Destacados')).toBeVisible();
 });
 
-test('in a shop without offers the banner leads where it says, if that is safe', async ({ page, db }) => {
+test('in a shop without offers the banner opens its link, unless that is unsafe', async ({ page, db }) => {
   for (const { variants } of db.products.values()) for (const variant of variants) variant.offer = null;
   const [banner] = db.banners.values();
   const opened: string[] = [];
@@ -130,7 +132,7 @@ test('in a shop without offers the banner leads where it says, if that is safe',
   await expect(page).toHaveURL('/stores');
 });
 
-test('before the launch the home only tells what is coming', async ({ page, db }) => {
+test('before the launch the home only announces the shop', async ({ page, db }) => {
   db.shop.prelaunch = true;
   await page.goto('/');
   await expect(shown(page, 'Abrimos pronto')).toBeVisible();

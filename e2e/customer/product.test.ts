@@ -33,7 +33,7 @@ test('a card’s rating leads to the reviews, their photos and the protections',
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('opened at its reviews, the page lets go once the shopper takes over', async ({ page }) => {
+test('a page opened at its reviews scrolls freely once the customer touches it', async ({ page }) => {
   await page.goto(`/product/${samples.lastThree}?reviews=0`);
   await expect(heading(page, 'Opiniones')).toBeInViewport();
   await button(page, 'Agregar una unidad').click();
@@ -54,14 +54,14 @@ test('the gallery’s dots follow a swipe, and it keeps its photo in another wid
   await expect(page.getByRole('button', { ...second, pressed: true })).toBeVisible();
 });
 
-test('a guest rings the bell of a sold-out product, and is waiting after signing in', async ({ page }) => {
+test('a guest who asks to be told about a sold-out product is on its list after signing in', async ({ page }) => {
   await page.goto(`/product/${samples.soldOut}`);
   await shown(page, 'Avísame cuando vuelva').click();
   await button(page, 'Continuar con Google').click();
   await expect(shown(page, 'Te avisaremos cuando vuelva')).toBeVisible();
 });
 
-test('a bell that fails once its sheet is closed is told of', async ({ page, db, signIn }) => {
+test('a bell that fails after its sheet was closed shows a message', async ({ page, db, signIn }) => {
   const { name } = productOf(db, samples.soldOutInOneColour);
   await signIn('customer');
   await page.goto(`/?q=${name}`);
@@ -75,11 +75,7 @@ test('a bell that fails once its sheet is closed is told of', async ({ page, db,
   await expect(shown(page, 'No se pudo guardar el aviso')).toBeVisible();
 });
 
-test('without the network a product stays as it was chosen, and nothing is shown as added', async ({
-  page,
-  db,
-  signIn,
-}) => {
+test('without a network the chosen variant stays, and nothing is shown as added', async ({ page, db, signIn }) => {
   await signIn('customer');
   await page.goto(`/product/${samples.sizesWithPrices}`);
   await page.getByRole('radio', { name: '500 g' }).click();
@@ -98,7 +94,7 @@ test('without the network a product stays as it was chosen, and nothing is shown
   await expect(buy).toBeEnabled();
 });
 
-test('a search that is begun while the product loads goes on when it has come', async ({ page, db }) => {
+test('a search that is typed while the product loads stays in the field', async ({ page, db }) => {
   let answer = () => {};
   db.switches.set('getProduct', { wait: new Promise<void>((resolve) => (answer = resolve)) });
   await page.goto(`/product/${samples.plain}`);
@@ -109,7 +105,7 @@ test('a search that is begun while the product loads goes on when it has come', 
   await expect(page).toHaveURL('/?q=vela');
 });
 
-test('a product that can’t be read offers a retry, and one that isn’t there the page for that', async ({
+test('a product that fails to load offers a retry, and one that doesn’t exist shows the "not found" page', async ({
   page,
   db,
 }) => {
@@ -137,7 +133,11 @@ test('a product has its own price again as soon as its offer is over', async ({ 
 test.describe('with a hasty finger', () => {
   test.use({ hasty: true });
 
-  test('a size that has just sold out isn’t replaced by another with a second tap', async ({ page, db, signIn }) => {
+  test('when a size sells out under the finger, the second tap doesn’t choose another one', async ({
+    page,
+    db,
+    signIn,
+  }) => {
     const dress = productOf(db, samples.sizes);
     const chosen = page.getByRole('radio', { checked: true });
     const units = () => db.carts.get(people.customer.id)?.size ?? 0;
@@ -164,7 +164,11 @@ test.describe('with a hasty finger', () => {
     }).toPass();
   });
 
-  test('a line of the cart that moves up isn’t taken for the one that was there', async ({ page, db, signIn }) => {
+  test('when a cart line is removed, the second tap doesn’t hit the line that moves up', async ({
+    page,
+    db,
+    signIn,
+  }) => {
     fillCart(db, { [samples.plain]: 1, [samples.sizes]: 1, [samples.colours]: 1 });
     await signIn('customer');
     await page.goto('/cart');

@@ -24,7 +24,7 @@ function onlySlice(db: Db, coins: number) {
 test.describe('with motion', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('the wheel stops at the slice that it pays, and the coins pay a shipping', async ({ page, db, signIn }) => {
+  test('the wheel stops at the slice that was won, and the coins pay for a shipping', async ({ page, db, signIn }) => {
     test.slow();
     onlySlice(db, 50);
     fillCart(db, { [samples.plain]: 1 });
@@ -55,7 +55,7 @@ test.describe('with motion', () => {
   });
 });
 
-test('the wheel greets once a day, survives garbage and a lost answer, and is each account’s own', async ({
+test('the wheel opens once a day for each account, also after a lost answer or with broken stored data', async ({
   page,
   db,
   signIn,
@@ -101,7 +101,7 @@ test('the wheel greets once a day, survives garbage and a lost answer, and is ea
   await expect(shown(page, '¡Ganaste 20 monedas!')).toBeVisible();
 });
 
-test('the wheel waits for whoever is typing', async ({ page, db, signIn }) => {
+test('the wheel doesn’t open while a customer types', async ({ page, db, signIn }) => {
   db.switches.set('readWheel', { wait: 2000 });
   await signIn('customer');
   const answer = page.waitForResponse(/coins.wheel/);
@@ -114,7 +114,7 @@ test('the wheel waits for whoever is typing', async ({ page, db, signIn }) => {
   await expect(dialog(page, 'Tu giro del día')).toBeVisible();
 });
 
-test('a delivered order is celebrated once, after the dialog that was there first', async ({ page, db, signIn }) => {
+test('the stamps of a delivered order are celebrated once, after the wheel is closed', async ({ page, db, signIn }) => {
   db.challenges.delete(challenges.longCard);
   const card = db.challenges.get(challenges.oneStampShort)!;
   Object.assign(card, { goal: 3, starts_at: db.clock.text() });
@@ -165,7 +165,7 @@ test('a guest signs up through a friend’s link, and appears in the friend’s 
   await expect(shown(page, 'Tu cuenta ya entró con la invitación de otra persona')).toBeVisible();
 });
 
-test('whoever wins the last prize of a campaign reads that it is theirs', async ({ page, db, signIn }) => {
+test('the winner of a campaign’s last prize still sees it', async ({ page, db, signIn }) => {
   const campaign = [...db.campaigns.values()].find((one) => campaignStanding(db, one).state === 'running')!;
   campaign.goal = 1;
   campaign.prizes = campaignStanding(db, campaign).winners.find(({ user_id }) => user_id === people.customer.id)!.rank;

@@ -13,7 +13,7 @@ import { renderModel } from '../../test/renderModel';
 
 const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
 
-test('a feed brings every product once, keeps what it shows while it is narrowed, and survives a lost page', async () => {
+test('a feed lists every product once, keeps its products while new filters load, and survives a failed page', async () => {
   const app = await renderModel(() => {
     const [query, narrow] = useState<ProductFeedQuery>({ onOffer: false, colors: [], sort: 'sold', perPage: 100 });
     return { ...useProductFeed(query), narrow };
@@ -67,7 +67,7 @@ test('a feed brings every product once, keeps what it shows while it is narrowed
   await waitFor(() => expect(app.model).toMatchObject({ items: [], total: 0, hasMore: false, isError: false }));
 });
 
-test('a feed that is left while it is read again takes everything along', async () => {
+test('a feed that is unmounted during a refetch leaves nothing in the cache', async () => {
   const app = await renderModel(() => useProductFeed());
   await waitFor(() => expect(app.model.hasMore).toBe(true));
   await act(async () => {
@@ -78,7 +78,7 @@ test('a feed that is left while it is read again takes everything along', async 
   expect(app.cache.getQueryCache().findAll({ queryKey: ['/api/products'] })).toEqual([]);
 });
 
-test('beside a product stand its category, then all others, each once and never itself', async () => {
+test('related products are those of the category, then all others, each once and without the product itself', async () => {
   const db = createDb();
   const own = [...db.products.values()].find(({ slug }) => slug === samples.plain)!;
   const { slug } = db.categories.get(own.category_id)!;

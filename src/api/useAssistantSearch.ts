@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useAskAssistant } from '@/api/assistant/assistant';
 
-/** The records know these limits too, but would bring all of zod to the first page. */
+/** Repeated from the generated schemas, since importing those would add zod to the first page. */
 const SHORTEST = 2;
 export const LONGEST_QUESTION = 200;
 
-/** Products for a question in the customer's own words. */
+/** Finds products for a question in the customer's own words. */
 export function useAssistantSearch() {
   const { data: answer, isPending, isError, mutate: ask } = useAskAssistant();
   const [question, setQuestion] = useState('');
@@ -15,7 +15,7 @@ export function useAssistantSearch() {
   return {
     question,
     setQuestion,
-    /** `besides` is a product for which others are sought. */
+    /** `besides` is the id of a product to leave out of the answer. */
     submit: (text: string, besides?: string) => {
       const asked = text.trim();
       if (asked.length < SHORTEST || asked.length > LONGEST_QUESTION) return;
@@ -24,7 +24,7 @@ export function useAssistantSearch() {
       ask({ data: { question: asked } });
     },
     products: answer?.products.filter(({ id }) => id !== leftOut) ?? [],
-    /** Otherwise the products are the best sellers; undefined without an answer. */
+    /** Undefined until there is an answer. If false, the products are the best sellers. */
     understood: answer?.understood,
     pending: isPending,
     failed: isError,

@@ -1,7 +1,7 @@
 import { useReadConfig } from '@/api/config/config';
 import { currencySymbol } from '@/core/format/money';
 
-/** What stands before the amount in a money field; nothing until the shop's currency is known. */
+/** The currency sign of a money field. Empty until the configuration has loaded. */
 export function useMoneyPrefix() {
   const currency = useReadConfig().data?.currency;
   return currency ? currencySymbol(currency) : undefined;

@@ -22,13 +22,13 @@ export type ProductFeedQuery = {
   sort?: string;
   direction?: string;
   perPage?: number;
-  /** Otherwise no request is sent. */
+  /** False sends no request. */
   enabled?: boolean;
 };
 
 export type ProductFeed = ReturnType<typeof useProductFeed>;
 
-/** Products page after page, shuffled anew each time that a view begins; without a query, all there are. */
+/** An endless list of products, in a new random order for each mounted view. Without a query it lists all products. */
 export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = {}) {
   const cache = useQueryClient();
   const [seed] = useState(newSeed);
@@ -45,7 +45,7 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     enabled,
   });
 
-  // Shuffled for this view alone, they would lie about unfound.
+  // Each view has its own seed, so nobody would use this cache entry again.
   useEffect(() => () => cache.removeQueries({ predicate: shuffledBy(seed) }), [cache, seed]);
 
   return {
@@ -58,25 +58,25 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     more: () => {
       const now = cache.getQueryState(queryKey);
       const reading = now?.fetchStatus === 'fetching';
-      // A list may ask twice before it is drawn again.
+      // A list may ask twice before it renders again.
       if (!feed.hasNextPage || (reading && now?.fetchMeta?.fetchMore)) return;
       const readNext = () => void feed.fetchNextPage({ cancelRefetch: false });
       if (!reading) return readNext();
-      // What is being read again comes first: the next page would end that, and leave old prices above it. Whoever has
-      // left by then takes the list along.
+      // Wait for a running refetch: fetching the next page would cancel it and leave old prices. If the view is unmounted
+      // meanwhile, its cache entry is gone.
       void feed.refetch({ cancelRefetch: false }).then(() => cache.getQueryState(queryKey) && readNext());
     },
     retry: () => void feed.refetch(),
   };
 }
 
-/** Each product once, as it may come on two pages, when the shop changes in between, or in two feeds. */
+/** Removes duplicates: a product can be on two pages if the catalogue changes in between, or in two feeds. */
 export function listedOnce(products: ProductSummary[], besides?: string) {
   const listed = new Set([besides]);
   return products.filter(({ id }) => !listed.has(id) && listed.add(id));
 }
 
-/** Up to eight digits and letters. */
+/** Up to eight digits and lower-case letters. */
 const newSeed = () => Math.random().toString(36).slice(2, 10);
 
 const shuffledBy =

@@ -1,6 +1,6 @@
 import { listedOnce, useProductFeed, type ProductFeed } from '@/api/useProductFeed';
 
-/** What else there is beside a product: its category to the end, then the whole catalogue. */
+/** The products listed below a product: first its category, then the whole catalogue. */
 export function useRelatedFeed(category: string, productId: string): ProductFeed {
   const related = useProductFeed({ category });
   const exhausted = !related.isLoading && !related.hasMore;

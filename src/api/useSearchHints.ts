@@ -1,7 +1,7 @@
 import { useListCategories, useReadHome } from '@/api/catalogue/catalogue';
 import type { Translate } from '@/core/format/translation';
 
-/** What the home page suggests to look for: its featured products, then the categories. */
+/** Suggestions for the search field: the featured products, then the categories. */
 export function useSearchHints(t: Translate) {
   const { data: home } = useReadHome();
   const { data: categories = [] } = useListCategories();

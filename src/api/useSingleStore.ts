@@ -1,4 +1,4 @@
 import { useReadConfig } from '@/api/config/config';
 
-/** Whether customers see one shop, without stores' names and pickup; not before that is known. */
+/** Whether customers see a single shop, without store names and pickup. False until the configuration has loaded. */
 export const useSingleStore = () => useReadConfig().data?.single_store === true;

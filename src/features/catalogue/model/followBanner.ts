@@ -6,7 +6,7 @@ import { bannerDestination, isSitePath } from '@/features/catalogue/rules/banner
 
 type Ways = { onShelf: (slug: string) => void; onProduct: (slug: string) => void; onPath: (path: string) => void };
 
-/** Goes where the storefront's banner leads, if that is anywhere and safe to open. */
+/** Opens the banner's link, if it has one and that is safe. */
 export function followBanner(banner: HomeBanner, { onShelf, onProduct, onPath }: Ways) {
   const destination = bannerDestination(asBannerLink(banner));
   if (!destination) return;
@@ -16,7 +16,7 @@ export function followBanner(banner: HomeBanner, { onShelf, onProduct, onPath }:
   else void openOutside(addressOnBackend(destination.url));
 }
 
-/** A text that is no address stays as it is, and is refused. */
+/** The absolute address. A text that isn't one stays as it is, and `openOutside` refuses it. */
 function addressOnBackend(address: string) {
   try {
     return new URL(address, API_BASE_URL).href;

@@ -10,13 +10,13 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Props = {
   feed: ProductFeed;
-  /** Said when not even its first page can be read. */
+  /** The text if the first page can't be loaded. */
   failure: string;
-  /** What shows when it holds nothing. */
+  /** Shown if the feed is empty. */
   children: ReactNode;
 };
 
-/** Stands above the rows of a feed for as long as it has none. */
+/** The loading, failed or empty state of a feed; nothing once it has products. */
 export function FeedState({ feed, failure, children }: Props) {
   if (feed.isLoading) return <ProductGridSkeleton />;
   if (feed.isError) return <RetryState icon={WifiOff} title={failure} onRetry={feed.retry} />;

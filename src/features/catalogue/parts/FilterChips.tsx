@@ -9,7 +9,7 @@ type Props = {
   deal?: boolean;
 };
 
-/** Each applies at once. */
+/** Filter chips; a press applies the filter at once. */
 export function FilterChips({ chips, value, onChange, deal }: Props) {
   return chips.map(({ key, change, ...chip }) => (
     <Chip key={key} {...chip} deal={deal} onPress={() => onChange({ ...value, ...change })} />

@@ -25,17 +25,17 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 export type ShelfFiltering = {
   value: ShelfFilterValue;
   onChange: (value: ShelfFilterValue) => void;
-  /** How many products the shelf has as it is narrowed now. */
+  /** The number of products that match the filters. */
   total: number;
-  /** Limits the colours on offer. */
+  /** Only colours of this category can be chosen. */
   category?: string;
-  /** On a store's page there is no other store to pick. */
+  /** On a store's page: hides the filter by store. */
   inStore?: boolean;
 };
 
 type Props = ShelfFiltering & { open: boolean; onClose: () => void };
 
-/** All the filters, drawer by drawer. */
+/** The dialog with all filters, in groups. */
 export function FilterForm({ value, onChange, total, category, inStore = false, open, onClose }: Props) {
   const { t } = useTranslation();
   const { data: config } = useReadConfig();
@@ -66,7 +66,7 @@ export function FilterForm({ value, onChange, total, category, inStore = false, 
             />
           ))}
         </VStack>
-        {/* As high as the tabs, so that the dialog keeps its size from drawer to drawer. */}
+        {/* As high as the tabs, so that the dialog has the same size for each group. */}
         <View className="min-w-0 flex-1">
           <ScrollView
             key={shown}

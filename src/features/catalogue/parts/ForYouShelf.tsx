@@ -33,9 +33,9 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Wash } from '@/ui/effects/Wash';
 import { Picture } from '@/ui/pictures/Picture';
 
-/** Below this width the tiles stand two to a line. */
+/** Below this width there are two tiles in a row instead of three. */
 const NARROW = 240;
-/** What the offers' icon takes of the line of their name. */
+/** The width of the icon before the name of the offers' tile. */
 const OFFERS_LEAD = glyph.sm + spacing.xs;
 
 type Props = {
@@ -45,7 +45,7 @@ type Props = {
   onOpenPath: (path: string) => void;
 };
 
-/** The overview of the shelves: the storefront's banner, and a round tile for each. */
+/** The overview of the categories tab: the storefront's banner, and a round tile for each shelf. */
 export function ForYouShelf({ categories, onPick, onOpenProduct, onOpenPath }: Props) {
   const { t } = useTranslation();
   const banner = useReadHome().data?.banner;
@@ -191,7 +191,7 @@ function Tile({ name, narrow, onPress, children }: Omit<TileProps, 'small'> & { 
   );
 }
 
-/** In the colour of offers, unless it is given a wash. */
+/** The tile's name on a coloured background, which is that of offers by default. */
 function NamePill({ name, wash, icon: Icon, small }: { name: string; wash?: string; icon?: IconType; small: boolean }) {
   const { onSolid, danger } = useAppColors();
   const Line = small && !name.includes(' ') ? FitText : Text;

@@ -24,18 +24,18 @@ export type HeroBandProps = {
   subtitle?: string;
   mark: ReactNode;
   wash?: WashPair | null;
-  /** Picks one of the brand's washes where it has none of its own. */
+  /** Chooses one of the brand's colours if `wash` isn't set. */
   index?: number;
   facts?: StoreFact[];
-  /** Stands under the colours. */
+  /** Shown below the coloured part. */
   foot?: ReactNode;
   gleam?: boolean;
 };
 
-/** The coloured card that heads a shelf or a store. */
+/** The coloured card at the top of a shelf or a store's page. */
 export function HeroBand({ title, subtitle, mark, wash, index = 0, facts = [], foot, gleam }: HeroBandProps) {
   const washes = useWashes();
-  // Beside the open rail of shelves a word of the title is wider than the room next to the mark.
+  // Beside the open rail of shelves there is no room for the title next to the mark.
   const dense = useDenseCards();
   return (
     <View className="overflow-hidden rounded-xl bg-app-surface shadow-sm">
@@ -55,7 +55,7 @@ export function HeroBand({ title, subtitle, mark, wash, index = 0, facts = [], f
   );
 }
 
-/** Set smaller where one of its words would have to break. */
+/** The font is smaller if one of the words wouldn't fit. */
 function Title({ children: name }: { children: string }) {
   const [width, setWidth] = useState(Infinity);
   const size = useNamesFit([{ name }], width, typeScale.display.size) ? 'display' : 'title';
@@ -70,7 +70,7 @@ function Title({ children: name }: { children: string }) {
 
 type MarkProps = {
   icon?: IconType;
-  /** Takes the icon's place, and the children take that of both. */
+  /** Replaces the icon. `children` replace both. */
   picture?: string | null;
   deal?: boolean;
   children?: ReactNode;

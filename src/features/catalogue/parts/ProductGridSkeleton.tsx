@@ -4,7 +4,7 @@ import { Shimmer } from '@/ui/effects/Shimmer';
 
 const ROWS = [0, 1, 2];
 
-/** Holds the place of a grid's first page. */
+/** The placeholder of a product grid while its first page loads. */
 export function ProductGridSkeleton() {
   return (
     <VStack aria-hidden aria-busy className="gap-lg">

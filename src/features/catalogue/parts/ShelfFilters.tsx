@@ -15,7 +15,7 @@ import { useLatePart } from '@/ui/model/useLatePart';
 
 const fetchForm = async () => (await import('@/features/catalogue/parts/FilterForm')).FilterForm;
 
-/** The button for all filters, beside the chips of those that are most used. */
+/** The button that opens all filters, and chips for the most used ones. */
 export function ShelfFilters({ deal, ...filters }: ShelfFiltering & { deal?: boolean }) {
   const { value, onChange } = filters;
   const { t } = useTranslation();

@@ -9,11 +9,11 @@ import { SearchField } from '@/ui/fields/SearchField';
 
 type Props = {
   tint?: string;
-  /** Holds what is typed, for a page that draws its frame anew once it has loaded; the typing goes on there. */
+  /** Keeps the typed text, for a page that mounts the field again when its data has loaded. */
   draft?: Store<string>;
 };
 
-/** The search field of the shop's other pages; the home shows what it finds. */
+/** The search field of every page but the home. The results open on the home. */
 export function ShopSearch({ tint, draft }: Props) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();

@@ -6,7 +6,7 @@ import { formatPercent } from '@/core/format/numbers';
 import type { Translate } from '@/core/format/translation';
 import type { ShelfDrawer, ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 
-/** `change` is what a press makes of the filters' fields. */
+/** `change` holds the filter fields that a press sets. */
 export type FilterChip = { key: string; label: string; selected: boolean; change: ShelfFilterValue; swatch?: string };
 
 type Brackets = Pick<
@@ -14,7 +14,7 @@ type Brackets = Pick<
   'price_brackets' | 'discount_brackets' | 'rating_brackets' | 'new_product_days' | 'currency'
 >;
 
-/** What there is to choose from; whatever hasn't been read has no chips. */
+/** The available choices. Those that haven't loaded have no chips. */
 type Choices = {
   config?: Brackets;
   colors?: Pick<ShelfColour, 'name' | 'swatch'>[];
@@ -29,7 +29,7 @@ const ORDERS = [
   { name: 'Newest', sort: 'created_at', direction: 'desc' },
 ] as const;
 
-/** The chips of each drawer, and the quick ones beside the filter button. */
+/** The chips of each group of filters, and the `quick` ones beside the filter button. */
 export function filterChips(
   t: Translate,
   value: ShelfFilterValue,
@@ -65,13 +65,13 @@ export function filterChips(
     sort: ORDERS.map(({ name, ...change }) => ({
       key: name,
       label: t(`home:filters.sort${name}`),
-      selected: holds(value, change),
+      selected: isChosen(value, change),
       change,
     })),
   };
 }
 
-/** Both bounds are always named, so that one band takes the place of another. */
+/** Each band sets both bounds, so that it replaces the one chosen before. */
 function priceBands(t: Translate, brackets: string[], currency?: string) {
   const money = (amount: string) => formatMoney(amount, currency);
   const last = brackets.at(-1);
@@ -88,7 +88,7 @@ function priceBands(t: Translate, brackets: string[], currency?: string) {
 }
 
 function toggleChip(value: ShelfFilterValue, label: string, choice: ShelfFilterValue): FilterChip {
-  const selected = holds(value, choice);
+  const selected = isChosen(value, choice);
   const undone = Object.fromEntries(fieldsOf(choice).map((field) => [field, undefined]));
   return { key: JSON.stringify(choice), label, selected, change: selected ? undone : choice };
 }
@@ -101,5 +101,5 @@ function colorChip(chosen: string[], { name, swatch }: Pick<ShelfColour, 'name' 
 
 const fieldsOf = (choice: ShelfFilterValue) => Object.keys(choice) as (keyof ShelfFilterValue)[];
 
-const holds = (value: ShelfFilterValue, choice: ShelfFilterValue) =>
+const isChosen = (value: ShelfFilterValue, choice: ShelfFilterValue) =>
   fieldsOf(choice).every((field) => value[field] === choice[field]);

@@ -11,7 +11,7 @@ export const narrows = (filters: Record<string, unknown>) =>
 export const byName = <Item extends { name: string }>(items: Item[]) =>
   [...items].sort((one, other) => compareText(one.name, other.name));
 
-/** Of one store or all, those whose name or street mentions what is searched for. */
+/** The stores whose name or pickup place matches the search. With a `slug`, only that store is considered. */
 export const storesFound = <Found extends Pick<Store, 'slug' | 'name' | 'pickup_line'>>(
   stores: Found[],
   slug: string | null,

@@ -1,6 +1,6 @@
 import type { Translate } from '@/core/format/translation';
 
-/** What a shopper narrows and orders a shelf by; a field that is false, empty or absent is no choice. */
+/** The filters and order of a shelf. A field that is false, empty or absent isn't set. */
 export type ShelfFilterValue = {
   onOffer?: boolean;
   endsToday?: boolean;
@@ -27,14 +27,14 @@ export const shelfDrawers = (withoutStores: boolean) =>
 export const drawerName = (t: Translate, drawer: ShelfDrawer) => t(`home:filters.${drawer}`);
 
 export const chosenIn = (value: ShelfFilterValue): Record<ShelfDrawer, number> => ({
-  suggested: 0, // its chips count in their own drawers
-  offers: held(value.onOffer, value.endsToday, value.minDiscount !== undefined),
-  rating: held(value.minRating !== undefined),
-  price: held(value.minPrice || value.maxPrice),
-  stock: held(value.inStock, value.isNew),
+  suggested: 0, // its chips are counted in their own groups
+  offers: countSet(value.onOffer, value.endsToday, value.minDiscount !== undefined),
+  rating: countSet(value.minRating !== undefined),
+  price: countSet(value.minPrice || value.maxPrice),
+  stock: countSet(value.inStock, value.isNew),
   colors: value.colors?.length ?? 0,
-  stores: held(value.vendor),
-  sort: held(value.sort),
+  stores: countSet(value.vendor),
+  sort: countSet(value.sort),
 });
 
 export const chosenCount = (value: ShelfFilterValue) =>
@@ -45,4 +45,4 @@ export function filtersTitle(t: Translate, value: ShelfFilterValue) {
   return count ? t('home:filters.titleWith', { count }) : t('home:filters.title');
 }
 
-const held = (...choices: unknown[]) => choices.filter(Boolean).length;
+const countSet = (...choices: unknown[]) => choices.filter(Boolean).length;

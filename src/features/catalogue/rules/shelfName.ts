@@ -1,3 +1,3 @@
-/** What a category is called, or its slug while that isn't known. */
+/** The category's name, or its slug until the name has loaded. */
 export const shelfName = (shelves: readonly { slug: string; name?: string | null }[], slug: string) =>
   shelves.find((shelf) => shelf.slug === slug)?.name || slug;

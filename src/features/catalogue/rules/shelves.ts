@@ -1,3 +1,3 @@
-/** Shelves of the categories tab that are no category. */
+/** The two shelves of the categories tab that aren't categories. */
 export const OFFERS_SHELF = '';
 export const FOR_YOU_SHELF = '~for-you';

@@ -17,7 +17,7 @@ test.each([
   expect(isSitePath(path)).toBe(inside);
 });
 
-test('a banner without an address leads nowhere', () => {
+test('a banner without an address has no destination', () => {
   expect(bannerDestination({ target: 'url', targetSlug: 'x', targetUrl: null })).toBeNull();
   expect(bannerDestination({ target: 'product', targetSlug: 'cafe', targetUrl: null })).toEqual({
     kind: 'product',

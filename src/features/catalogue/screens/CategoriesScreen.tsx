@@ -37,7 +37,7 @@ import { NoMatches } from '@/ui/lists/NoMatches';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 type Props = ScreenPlace & {
-  /** The shelf that the page's address names. */
+  /** The shelf in the page's address. */
   linked?: string;
   onPicked: (shelf: string) => void;
   onOpen: (slug: string) => void;
@@ -59,7 +59,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
   const [expanded, setExpanded] = useState(true);
   const list = useRef<FlashListRef<ProductSummary[]>>(null);
 
-  // The filters stay in reach far down a shelf, where their first results would be missed.
+  // The filters can be used far down a shelf: scroll up, so that their first results are seen.
   const filter = (next: ShelfFilterValue) => {
     setFilters(next);
     list.current?.scrollToOffset({ offset: 0, animated: false });
@@ -111,7 +111,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
             <DenseCards value={expanded}>
               <Ground>
                 <RowList
-                  key={shelf} // another shelf is seen from its top
+                  key={shelf} // another shelf begins at its top
                   listRef={list}
                   header={header}
                   rows={withFeed((deal ? dealRows : shopRows)(feed.items, onOpen), feed)}

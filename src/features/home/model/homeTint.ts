@@ -4,12 +4,12 @@ import { useReadHome } from '@/api/catalogue/catalogue';
 import { createStore, type Store, useStore } from '@/core/storage/createStore';
 import { useWashes } from '@/design/theme/useWashes';
 
-/** The place of the highlight that leads a home; each home has its own, as a second can be opened over the first. */
+/** The index of the home's leading highlight. Each open home has its own, since a search can open a second one. */
 export type TintPlace = Store<number>;
 
 export const useTintPlace = (): TintPlace => useState(() => createStore(0))[0];
 
-/** The colour of the leading highlight; only those who call this are drawn anew when the next one leads. */
+/** The colour of the leading highlight. Only components that call this render again when the next one leads. */
 export function useHomeTint(place: TintPlace) {
   const highlights = useReadHome().data?.collections.length;
   const { deep } = useWashes()(useStore(place));

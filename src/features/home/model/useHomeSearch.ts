@@ -2,19 +2,19 @@ import { useState } from 'react';
 
 import type { ShelfFilterValue } from '@/features/catalogue/rules/shelfFilters';
 
-/** The backend refuses a longer text. */
+/** The backend refuses longer searches. */
 const LONGEST = 100;
 
 export type HomeSearch = ReturnType<typeof useHomeSearch>;
 
 /**
- * What the home's catalogue is narrowed to. `searched` is a search from another page, as the home's address holds it;
- * `onEdited` takes it out of there, so that the same words count again when they are sent a second time.
+ * The search, category and filters of the home's catalogue. `searched` comes from the page's address, where other pages
+ * put their searches. `onEdited` removes it there, so that the same search can be sent a second time.
  */
 export function useHomeSearch(searched: string | undefined, onEdited: () => void) {
   const sent = searched?.slice(0, LONGEST);
   const [lastSent, setLastSent] = useState(sent);
-  // The field keeps what is typed to itself; each new record here replaces that.
+  // The search field keeps its own text; a new object here overwrites it.
   const [given, setGiven] = useState({ text: sent ?? '' });
   const [search, setSearch] = useState(given.text.trim());
   const [category, setCategory] = useState<string>();
@@ -30,7 +30,7 @@ export function useHomeSearch(searched: string | undefined, onEdited: () => void
 
   return {
     field: { given, onEdit, onSettle: setSearch },
-    /** Trimmed, and only once the typing has paused. */
+    /** The trimmed text, updated when the typing pauses. */
     search,
     category,
     setCategory,

@@ -1,7 +1,7 @@
 import { useListCategories, useListStores, useReadHome } from '@/api/catalogue/catalogue';
 import { useSingleStore } from '@/api/useSingleStore';
 
-/** What the home's sections are made of; whatever can't be read counts as empty. */
+/** The data of the home's sections. A section whose request fails is left out. */
 export function useStorefront() {
   const home = useReadHome();
   const categories = useListCategories();

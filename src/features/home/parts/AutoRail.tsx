@@ -8,9 +8,9 @@ import { RailSlot } from '@/features/cards/parts/RailSlot';
 
 type Props<Item> = {
   items: readonly Item[];
-  /** Of one card. */
+  /** The width of one card. */
   width: number;
-  /** Its share of the period after which it moves, so that no two rails move at once. */
+  /** When the rail moves, as a share of the common period, so that no two rails move at once. */
   beat: number;
   onLead?: (index: number) => void;
   /** Makes all cards as tall as the tallest. */
@@ -18,7 +18,7 @@ type Props<Item> = {
   children: (item: Item, index: number, lifted: boolean) => ReactNode;
 };
 
-/** A rail of cards that moves on by itself, and reaches over the page's margins. */
+/** A row of cards that scrolls on by itself. It reaches over the page's margins. */
 export function AutoRail<Item extends { id: string }>({ items, width, beat, onLead, stretch, children }: Props<Item>) {
   const { lead, spot, near, inSight, rail } = useAutoRail(items, width + spacing.md, onLead, beat);
   return (

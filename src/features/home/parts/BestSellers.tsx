@@ -13,7 +13,7 @@ import { BEST_SELLERS } from '@/features/catalogue/rules/bestSellers';
 import { Section } from '@/ui/blocks/Section';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** What sells best of all that a search finds, by rank. */
+/** The best-selling products among the search results. */
 export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: string) => void }) {
   const { t } = useTranslation();
   const { data, isLoadingError, refetch } = useListProducts({ search: query, ...BEST_SELLERS });
@@ -36,7 +36,7 @@ export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: s
   );
 }
 
-/** In the corner of the card's square picture. */
+/** The product's rank, in the corner of its picture. */
 function Rank({ index }: { index: number }) {
   return (
     <View className="pointer-events-none absolute inset-x-0 top-0 aspect-square items-start justify-end p-sm">

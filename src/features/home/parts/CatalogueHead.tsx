@@ -16,7 +16,7 @@ import { ChipRow } from '@/ui/choices/ChipRow';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { NoMatches } from '@/ui/lists/NoMatches';
 
-/** Heads the home's feed: what it holds, what narrows it, and why it has no rows when it has none. */
+/** The head of the home's catalogue: title, filters and categories, and the loading, empty or failed state. */
 export function CatalogueHead({ feed, narrowing }: { feed: ProductFeed; narrowing: HomeSearch }) {
   const { t } = useTranslation();
   const { data: categories = [] } = useListCategories();

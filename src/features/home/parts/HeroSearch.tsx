@@ -7,7 +7,7 @@ import { type TintPlace, useHomeTint } from '@/features/home/model/homeTint';
 import type { HomeSearch } from '@/features/home/model/useHomeSearch';
 import { SearchField } from '@/ui/fields/SearchField';
 
-/** Holds what is typed, so that a keystroke draws nothing but the field. */
+/** The home's search field. It holds the typed text itself, so that a keystroke renders only the field. */
 export function HeroSearch({ given, onEdit, onSettle, tintPlace }: HomeSearch['field'] & { tintPlace: TintPlace }) {
   const { t } = useTranslation();
   const hints = useSearchHints(t);

@@ -11,7 +11,7 @@ import { motion } from '@/design/tokens/motion';
 import { typeScale } from '@/design/tokens/type';
 import { Rise } from '@/ui/effects/Rise';
 
-/** The shop's promise, whose ending changes now and then. */
+/** The shop's slogan, whose last words change now and then. */
 export function HeroTitle() {
   const { t } = useTranslation();
   const accent = t(useHeroAccent(motion.dwell.accent));

@@ -20,7 +20,7 @@ import { Picture } from '@/ui/pictures/Picture';
 
 type Ways = { onOpen: (shelf: string) => void; onOpenAll: () => void };
 
-/** A wide card for each collection, with all of its shelves. */
+/** A wide card for each collection, with all of its categories. */
 export function HomeBlocks({ blocks, onOpen, onOpenAll }: Ways & { blocks: HomeCollection[] }) {
   return (
     <AutoRail items={blocks} width={shelf.lg} beat={RAIL_BEATS.blocks}>

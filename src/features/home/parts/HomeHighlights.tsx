@@ -23,9 +23,9 @@ type Props = {
   onLead: (index: number) => void;
 };
 
-/** A tall card for each collection, which opens its first shelf. */
+/** A tall card for each collection. It opens the collection's first category. */
 export function HomeHighlights({ blocks, onOpen, onLead }: Props) {
-  // After a search the rail is back at its first card.
+  // The rail is mounted again after a search, and then begins with its first card.
   useEffect(() => onLead(0), [onLead]);
   return (
     <AutoRail items={blocks} width={shelf.md} beat={RAIL_BEATS.highlights} onLead={onLead}>

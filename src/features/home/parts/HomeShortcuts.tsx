@@ -7,7 +7,7 @@ import { Avatar } from '@/ui/pictures/Avatar';
 
 const fetchCoinsBadge = () => import('@/features/rewards/parts/CoinsBadge').then(({ CoinsBadge }) => CoinsBadge);
 
-/** The right side of the home's header. */
+/** The buttons on the right of the home's header. */
 export function HomeShortcuts({ onCoins, onProfile }: { onCoins: () => void; onProfile: () => void }) {
   const { t } = useTranslation();
   const { user } = useSession();

@@ -10,14 +10,14 @@ import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
 import { Picture } from '@/ui/pictures/Picture';
 
 type Props = {
-  /** In its rail, which picks its wash. */
+  /** The card's index in its rail, which decides its colours. */
   index: number;
   lifted: boolean;
   className: string;
   children: ReactNode;
 };
 
-/** The washed card of a rail, which rises and gleams while it leads. */
+/** A coloured card in a rail. It is raised and gleams while it is the leading one. */
 export function LeadCard({ index, lifted, className, children }: Props) {
   const washes = useWashes();
   return (
@@ -30,7 +30,7 @@ export function LeadCard({ index, lifted, className, children }: Props) {
   );
 }
 
-/** Fills what a card's texts leave of it. */
+/** The picture that fills the rest of a card, below its texts. */
 export function CardPanel({ uri, children }: { uri?: string | null; children?: ReactNode }) {
   return (
     <View className="flex-1 overflow-hidden rounded-lg bg-app-surface">

@@ -10,7 +10,7 @@ import { useLatePartNow } from '@/ui/model/useLatePart';
 
 const fetchAbout = async () => (await import('@/features/account/parts/About')).About;
 
-/** What the home shows until the shop opens. */
+/** The home before the shop's launch. */
 export function Prelaunch({ onOpenPath }: { onOpenPath: (path: string) => void }) {
   const { t } = useTranslation();
   const { Part: AboutShop, failed, load } = useLatePartNow(fetchAbout);

@@ -29,7 +29,7 @@ import { gradient } from '@/ui/model/gradient';
 import { Picture } from '@/ui/pictures/Picture';
 import { Money } from '@/ui/summary/Money';
 
-/** How much of the brand's colours lies over the picture. */
+/** The opacity of the brand's colours over the picture. */
 const BANNER_VEIL = 0.85;
 const LONGEST_TEXTS =
   BANNER_TITLE_LINES * typeScale.title.lineHeight + spacing.xs + BANNER_SUBTITLE_LINES * typeScale.label.lineHeight;
@@ -45,7 +45,7 @@ type Props = {
   title: string;
   subtitle: string | null;
   imageUrl: string | null;
-  /** The offer that it shows. */
+  /** The offer that the banner shows, if any. */
   spotlight?: Spotlight;
   onPress: () => void;
 };
@@ -53,7 +53,7 @@ type Props = {
 export function PromoBanner({ title, subtitle, imageUrl, spotlight, onPress }: Props) {
   const { t } = useTranslation();
   const { textInverse } = useAppColors();
-  // Room for the longest texts, so that the page doesn't jump from one offer to the next.
+  // High enough for the longest texts, so that the page doesn't jump when the next offer comes.
   const room = spotlight && { minHeight: LONGEST_TEXTS };
   return (
     <Press role="link" aria-label={title} onPress={onPress} className="overflow-hidden rounded-xl shadow-sm">
@@ -109,7 +109,7 @@ function OfferPrice({ offer: { price, compareAt, currency } }: { offer: Spotligh
   );
 }
 
-/** The picture under a veil of the brand's colours; a new one drops in over the last. */
+/** The picture, tinted with the brand's colours. A new one drops in over the last. */
 function Backdrop({ imageUrl }: { imageUrl: string | null }) {
   const [from, to] = BRAND_GRADIENT[useThemeMode().mode];
   const { now, before } = useTrail(imageUrl);

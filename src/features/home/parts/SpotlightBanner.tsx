@@ -9,7 +9,7 @@ import { PromoBanner } from '@/features/home/parts/PromoBanner';
 
 type Props = { banner: HomeBanner; onOpenProduct: (slug: string) => void; onOpenBanner: () => void };
 
-/** Shows the offers one after the other, or the storefront's own banner while there are none. */
+/** Shows the current offers one after the other, or the storefront's own banner if there are none. */
 export function SpotlightBanner({ banner, onOpenProduct, onOpenBanner }: Props) {
   const { t } = useTranslation();
   const singleStore = useSingleStore();

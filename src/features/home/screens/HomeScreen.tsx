@@ -29,16 +29,16 @@ import { Late } from '@/ui/blocks/Late';
 const fetchHomeOverlay = () => import('@/features/rewards/parts/HomeOverlay').then(({ HomeOverlay }) => HomeOverlay);
 
 type Props = ScreenPlace & {
-  /** What another page has sent to be searched for, until `onEdited` says that the field holds something else. */
+  /** A search from another page. `onEdited` is called when the text in the field changes. */
   searched?: string;
   onEdited: () => void;
-  /** A link asks for the daily wheel, until `onWheelAnswered`. */
+  /** A link has asked for the daily wheel. `onWheelAnswered` is called once that was handled. */
   askWheel: boolean;
   onWheelAnswered: () => void;
   onOpenPath: (path: string) => void;
 };
 
-/** The storefront, which turns into the page of results while something is searched for. */
+/** The storefront, or the search results while something is searched for. */
 export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOpenPath, ...place }: Props) {
   const config = useReadConfig();
   const launched = useLaunched();
@@ -47,7 +47,7 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
   const { search } = narrowing;
   const feed = useProductFeed(narrowing.query);
   const prelaunch = config.data?.prelaunch === true;
-  // After a failure it is pending again whenever a section asks for it, which mustn't take that section away.
+  // Not `isPending`: after a failure that is true again with each retry, which would unmount the sections.
   const waiting = !config.isFetched;
   const selling = !waiting && !prelaunch;
 
@@ -108,12 +108,12 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
   );
 }
 
-/** Takes the tint, so that a new one draws the frame and not what it holds. */
+/** Subscribes to the tint by itself, so that a new one doesn't render the page's content again. */
 function TintedScreen<Row>({ tintPlace, ...screen }: ScreenProps<Row> & { tintPlace: TintPlace }) {
   return <Screen {...screen} tint={useHomeTint(tintPlace)} />;
 }
 
-/** Covers the hero's colours, on which dark text couldn't be read. */
+/** A plain background over the hero's colours, on which dark text couldn't be read. */
 function PlainGround({ children }: { children: ReactNode }) {
   return (
     <VStack className="-mx-lg mt-xs min-h-[420px] gap-xl rounded-t-xl bg-app-background px-lg pt-lg">{children}</VStack>

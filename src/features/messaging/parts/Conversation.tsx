@@ -14,7 +14,7 @@ import type { History } from '@/features/messaging/model/useHistory';
 import type { Sending } from '@/features/messaging/model/useSending';
 import { Composer } from '@/features/messaging/parts/Composer';
 import { MessageLog } from '@/features/messaging/parts/MessageLog';
-import type { NoticeWays } from '@/features/messaging/parts/NoticeCard';
+import type { NoticeLinks } from '@/features/messaging/parts/NoticeCard';
 import { Screen } from '@/shell/frame/Screen';
 import { Divider } from '@/ui/blocks/Divider';
 import { EmptyState } from '@/ui/lists/EmptyState';
@@ -31,7 +31,7 @@ type Props = {
   head?: ReactNode;
   /** Scrolls with the messages, above the oldest one. */
   opening?: ReactElement;
-  ways?: NoticeWays;
+  links?: NoticeLinks;
   /** Shows the composer. */
   sending?: Sending;
   /** Marks the last message as needing no answer. */
@@ -39,7 +39,7 @@ type Props = {
 };
 
 /** The page of one conversation, for customers, stores and staff. */
-export function Conversation({ title, back, record, history, head, opening, ways, sending, onSettle }: Props) {
+export function Conversation({ title, back, record, history, head, opening, links, sending, onSettle }: Props) {
   const { t } = useTranslation();
   const messages = history.messages && (sending?.messages ?? history.messages);
   const frame = { title, back, measure: 'reading' } as const;
@@ -78,7 +78,7 @@ export function Conversation({ title, back, record, history, head, opening, ways
       {head}
       <Divider />
       {messages.length > 0 || opening ? (
-        <MessageLog messages={messages} history={history} opening={opening} ways={ways} />
+        <MessageLog messages={messages} history={history} opening={opening} links={links} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Text className="text-app-text-muted">{t('messages:none')}</Text>

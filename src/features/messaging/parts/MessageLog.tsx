@@ -12,7 +12,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import type { History } from '@/features/messaging/model/useHistory';
 import { Bubble } from '@/features/messaging/parts/Bubble';
 import { LogCell } from '@/features/messaging/parts/LogCell';
-import { NoticeCard, type NoticeWays } from '@/features/messaging/parts/NoticeCard';
+import { NoticeCard, type NoticeLinks } from '@/features/messaging/parts/NoticeCard';
 import { AT_THE_END, useLogPlace } from '@/features/messaging/parts/useLogPlace';
 import { type LogRow, logRows, type OutgoingMessage } from '@/features/messaging/rules/history';
 import { TextLink } from '@/ui/blocks/TextLink';
@@ -28,11 +28,11 @@ type Props = {
   history: History;
   /** Shown above the oldest message. */
   opening?: ReactElement;
-  ways?: NoticeWays;
+  links?: NoticeLinks;
 };
 
 /** The messages of a conversation, grouped by day. It opens at its end, and loads older messages on the way up. */
-export function MessageLog({ messages, history, opening, ways }: Props) {
+export function MessageLog({ messages, history, opening, links }: Props) {
   const { t } = useTranslation();
   const list = useRef<FlashListRef<LogRow>>(null);
   const { complete, canLoadOlder, olderFailed, loadOlder } = history;
@@ -56,7 +56,7 @@ export function MessageLog({ messages, history, opening, ways }: Props) {
     if (row.kind === 'day') return <DayHeading label={dayLabel(t, row.recency, row.at)} />;
     return (
       <Bubble message={row.message}>
-        {row.kind === 'notice' ? <NoticeCard message={row.message} ways={ways} /> : null}
+        {row.kind === 'notice' ? <NoticeCard message={row.message} links={links} /> : null}
       </Bubble>
     );
   };

@@ -15,14 +15,14 @@ import { VStack } from '@/design/VStack';
 import { type Promo, promoOf } from '@/features/messaging/rules/history';
 import { TextLink } from '@/ui/blocks/TextLink';
 
-export type NoticeWays = {
+export type NoticeLinks = {
   onOpenThread: (threadId: string) => void;
   onOpenOrder: (orderId: string) => void;
   onPromo: (promo: Promo) => void;
 };
 
-/** An automatic message from the shop. Its links need `ways`. */
-export function NoticeCard({ message, ways }: { message: ThreadMessage; ways?: NoticeWays }) {
+/** An automatic message from the shop. Its links need `links`. */
+export function NoticeCard({ message, links }: { message: ThreadMessage; links?: NoticeLinks }) {
   const { t } = useTranslation();
   const { body, cancellation, about_thread_id: about } = message;
 
@@ -33,22 +33,26 @@ export function NoticeCard({ message, ways }: { message: ThreadMessage; ways?: N
         <Text selectable size="caption" className="text-app-text-muted">
           {detail}
         </Text>
-        {ways && <TextLink chevron="right" label={t('messages:seeOrder')} onPress={() => ways.onOpenOrder(order_id)} />}
+        {links && (
+          <TextLink chevron="right" label={t('messages:seeOrder')} onPress={() => links.onOpenOrder(order_id)} />
+        )}
       </Notice>
     );
   }
   if (about) {
     return (
       <Notice icon={MessageCircle} tone="info" text={t('messages:answered', { product: body })}>
-        {ways && <TextLink chevron="right" label={t('messages:seeAnswer')} onPress={() => ways.onOpenThread(about)} />}
+        {links && (
+          <TextLink chevron="right" label={t('messages:seeAnswer')} onPress={() => links.onOpenThread(about)} />
+        )}
       </Notice>
     );
   }
   const promo = promoOf(message);
   return (
     <Notice icon={Tag} tone="primary" text={body}>
-      {ways && promo && (
-        <ActionButton size="sm" label={t(`messages:promo.${promo.to}`)} onPress={() => ways.onPromo(promo)} />
+      {links && promo && (
+        <ActionButton size="sm" label={t(`messages:promo.${promo.to}`)} onPress={() => links.onPromo(promo)} />
       )}
     </Notice>
   );

@@ -3,12 +3,12 @@ import { buys, keptInAPanel } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { useChat } from '@/features/messaging/model/useChat';
 import { Conversation } from '@/features/messaging/parts/Conversation';
-import type { NoticeWays } from '@/features/messaging/parts/NoticeCard';
+import type { NoticeLinks } from '@/features/messaging/parts/NoticeCard';
 import { SubjectStrip } from '@/features/messaging/parts/SubjectStrip';
 import { SupportGuide } from '@/features/messaging/parts/SupportGuide';
 import { threadTitle } from '@/features/messaging/rules/threads';
 
-type Props = NoticeWays & {
+type Props = NoticeLinks & {
   threadId: string;
   back?: string;
   onOpenProduct: (slug: string) => void;
@@ -17,7 +17,7 @@ type Props = NoticeWays & {
 };
 
 /** A conversation with a store or with the support desk, for either side. */
-export function ChatScreen({ threadId, back, onOpenProduct, onOpenOrders, onOpenTerms, ...ways }: Props) {
+export function ChatScreen({ threadId, back, onOpenProduct, onOpenOrders, onOpenTerms, ...links }: Props) {
   const { t } = useTranslation();
   const role = useSession().user?.role;
   const { record, history, sending, settle } = useChat(threadId);
@@ -40,7 +40,7 @@ export function ChatScreen({ threadId, back, onOpenProduct, onOpenOrders, onOpen
         )
       }
       opening={guided ? <SupportGuide onOpenOrders={onOpenOrders} onOpenTerms={onOpenTerms} /> : undefined}
-      ways={ways}
+      links={links}
       sending={thread?.erased ? undefined : sending}
       onSettle={thread?.awaiting ? settle : undefined}
     />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, Platform } from 'react-native';
 
-/** Keeps the reviews in view while what stands above them changes its height, until the shopper takes over. */
+/** Scrolls to the reviews, and stays there while the content above them loads, until the customer touches the page. */
 export function useReviewsReveal(asked: boolean) {
   const [following, setFollowing] = useState(asked);
   const [top, setTop] = useState<number>();
@@ -9,11 +9,11 @@ export function useReviewsReveal(asked: boolean) {
 
   return {
     at: following ? top : undefined,
-    /** For all that stands above them: a browser reports a view's new size, but not its new place. */
+    /** For the view above the reviews. A browser reports changes of size, but not of position. */
     onAboveLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       if (following) setTop(nativeEvent.layout.height);
     },
-    /** For a view around the whole page. */
+    /** For the view around the whole page. */
     watch: Platform.OS === 'web' ? { onPointerDown: stop, onWheel: stop, onKeyDown: stop } : { onTouchStart: stop },
   };
 }

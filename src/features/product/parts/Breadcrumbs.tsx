@@ -11,7 +11,7 @@ import { DEAL } from '@/design/tokens/paints';
 import { glyph, spacing } from '@/design/tokens/scales';
 
 type Props = {
-  /** The steps that lead here, from the home on. */
+  /** The pages above this one, beginning with the home. */
   trail: { name: string; onPress: () => void }[];
   here: string;
   onOffer: boolean;

@@ -13,7 +13,7 @@ import { VStack } from '@/design/VStack';
 import { useCountdown } from '@/features/productTags/model/useCountdown';
 import { OFFER_CLOCK_WINDOW, withDays } from '@/features/productTags/rules/offerClocks';
 
-/** Ticks through the last week of an offer. */
+/** Counts down the last week of an offer. */
 export function OfferCountdown({ endsAt }: { endsAt: string }) {
   const { t } = useTranslation();
   const { onSolid } = useAppColors();

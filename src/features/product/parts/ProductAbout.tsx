@@ -23,7 +23,7 @@ const ICONS = { store: Store, category: LayoutGrid, options: Palette };
 
 type Props = { description: string; facts: ProductFact[]; onOffer: boolean };
 
-/** What the store says of a product, point by point if it makes several. */
+/** The product's description, as a list if it has several sentences. */
 export function ProductAbout({ description, facts, onOffer }: Props) {
   const { t } = useTranslation();
   const accent = offerTone(onOffer);

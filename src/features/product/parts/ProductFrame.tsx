@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/format/translation';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
 import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 
-/** The frame of a product's page, also before there is a product to show. */
+/** The frame of the product page, also while the product loads. */
 export function ProductFrame<Row>(screen: ScreenProps<Row>) {
   const { t } = useTranslation();
   return (

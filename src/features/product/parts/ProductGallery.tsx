@@ -24,19 +24,19 @@ import { Picture } from '@/ui/pictures/Picture';
 
 type Props = {
   images: string[];
-  /** The copies that the cards have loaded already. */
+  /** Small versions, which product cards may have loaded already. Shown until the photos arrive. */
   thumbnails: string[];
   shown: number;
   onShow: (index: number) => void;
   onOffer: boolean;
-  /** What a picture flies into the cart from. */
+  /** The view from which the photo flies into the cart. */
   frame: Ref<View>;
 };
 
-/** Its width by the window's height: in a wide window name and price have to fit below. */
+/** The largest width, as a share of the window's height, so that name and price are in view below it in a wide window. */
 const TALLEST = 0.6;
 
-/** A product's photos, which turn by themselves and open in the viewer. */
+/** The product's photos. They change by themselves, and a press opens the image viewer. */
 export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, frame }: Props) {
   const reduced = useReducedMotion();
   const { height } = useWindowDimensions();
@@ -88,7 +88,7 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
   );
 }
 
-/** Keeps a pager on a page: it glides to another, and jumps to the same when its width changes. */
+/** Scrolls the gallery to a photo: animated if that is another one, at once if only the width has changed. */
 function usePagerAt(page: number, width: number) {
   const pager = useRef<ScrollView>(null);
   const lastWidth = useRef(width);

@@ -32,13 +32,13 @@ type Props = {
   compareAt: string | null;
   currency: string;
   offerEndsAt: string | null;
-  /** Told only of a product that runs low. */
+  /** Null unless the product is running low. */
   stockLeft: number | null;
-  /** What the delivery costs and when it comes. */
+  /** The text with the price and time of the delivery. */
   arrival: string;
 };
 
-/** The price of a product, with what it saves and for how long if it is an offer. */
+/** The product's price. An offer also shows the saving and when it ends. */
 export function ProductOffer({ price, compareAt, currency, offerEndsAt, stockLeft, arrival }: Props) {
   const { t } = useTranslation();
   const saving = savedAmount(price, compareAt);

@@ -27,7 +27,7 @@ import { offerTone } from '@/ui/model/badges';
 import { Avatar } from '@/ui/pictures/Avatar';
 
 const STEP = 5;
-/** The most that the backend gives at once. */
+/** The backend's largest page size. */
 const MOST = 100;
 
 type Props = { productId: string; rating: number | null; count: number; onOffer: boolean };
@@ -43,7 +43,7 @@ export function ProductReviews({ productId, rating, count, onOffer }: Props) {
     <Card className="gap-lg">
       <VStack className="gap-xs">
         <Section wrap icon={MessageSquareText} accent={tone} title={t('product:reviewsTitle')} action={average} />
-        {/* As the section's caption it would push the average under the title at every width. */}
+        {/* Not the section's `caption`, which would always push the average below the title. */}
         <Text size="label" className="text-app-text-muted">
           {t('product:reviewsVerified')}
         </Text>

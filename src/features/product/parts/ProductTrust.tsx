@@ -16,7 +16,7 @@ import { Section } from '@/ui/blocks/Section';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { offerTone } from '@/ui/model/badges';
 
-/** What protects a purchase; the rules among it can be read in full. */
+/** The purchase protections. Some open a dialog with the details. */
 export function ProductTrust({ onOffer }: { onOffer: boolean }) {
   const { t } = useTranslation();
   const { protections, details } = useSupportGuide();

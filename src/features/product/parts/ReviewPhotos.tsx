@@ -8,7 +8,7 @@ import { FIGURE_SQUARE } from '@/design/tokens/boxes';
 import { ImagePeek } from '@/ui/pictures/ImagePeek';
 import { Picture } from '@/ui/pictures/Picture';
 
-/** The photos of one review, each of which opens in a viewer of them all. */
+/** The photos of one review. A press opens them in the image viewer. */
 export function ReviewPhotos({ photos }: { photos: ReviewPhoto[] }) {
   const { t } = useTranslation();
   const [viewer, setViewer] = useState<{ url: string; isOpen: boolean }>();

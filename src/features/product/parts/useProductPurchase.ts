@@ -8,7 +8,7 @@ import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { useAddToCart } from '@/features/buying/parts/useAddToCart';
 import { useCart } from '@/features/cart/model/CartProvider';
 
-/** What is chosen on a product's page, with the photo that shows it and flies into the cart. */
+/** The chosen variant and quantity on a product's page, and the gallery's photo, which flies into the cart. */
 export function useProductPurchase(product: Product) {
   useOfferRenewal(product);
   const purchase = useVariantPurchase(product, useCart().quantityOf);
@@ -35,10 +35,10 @@ export function useProductPurchase(product: Product) {
   return {
     purchase,
     pick,
-    /** The place of the gallery's photo. */
+    /** The index of the gallery's photo. */
     shown,
     show,
-    /** Counts the picks that turned the gallery, which is worth scrolling up for. */
+    /** Grows each time a chosen variant changes the photo: then the page scrolls up to it. */
     photoPicks,
     gallery,
     chosenTile,

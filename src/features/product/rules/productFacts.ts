@@ -21,14 +21,14 @@ export function productFacts(
   return facts.filter((fact) => fact !== false);
 }
 
-/** What the delivery costs, as far as that is known, and when it comes. */
+/** The price of the delivery, once that has loaded, and when it comes. */
 export const arrivalNote = (t: Translate, shippingFlat: string | undefined, currency: string, openNow: boolean) =>
   joined(
     shippingFlat && t('product:shipping', { amount: formatMoney(shippingFlat, currency) }),
     t(openNow ? 'product:immediateOrScheduled' : 'product:whenItOpensOrScheduled'),
   );
 
-/** What the shop promises of every product. */
+/** The shop's promises for every product. */
 export function productPromises(t: Translate, config: PublicConfig, perkTitle?: string) {
   const promises: ProductPromise[] = [
     { kind: 'cash', text: t('product:promo.cash', { amount: formatMoney(config.cash_limit, config.currency) }) },

@@ -44,7 +44,7 @@ import { BuyButton } from '@/ui/buttons/BuyButton';
 type Props = ScreenPlace & {
   product: Product;
   subHeader: ReactNode;
-  /** Opens with its reviews in view. */
+  /** Opens the page at its reviews. */
   atReviews: boolean;
   onOpen: (slug: string) => void;
   onHome: () => void;
@@ -53,7 +53,7 @@ type Props = ScreenPlace & {
   onCart: () => void;
 };
 
-/** The page of a product that has been read. */
+/** The product page, once the product has loaded. */
 export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, onStore, ...frame }: Props) {
   const { t } = useTranslation();
   const mayBuy = useMayBuy();
@@ -107,7 +107,7 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
         onEndReached={related.more}
         ended={!related.hasMore}
         topOn={photoPicks || undefined}
-        reveal={{ at: reviews.at, turn: hasRelated }} // only with rows below can they reach the top
+        reveal={{ at: reviews.at, turn: hasRelated }} // scroll again when the related products make the page long enough
       >
         <VStack className="gap-md pt-xs pb-md" onLayout={reviews.onAboveLayout}>
           <Breadcrumbs

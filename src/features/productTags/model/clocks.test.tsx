@@ -16,7 +16,7 @@ const pass = (span: number) => act(() => jest.advanceTimersByTime(span));
 beforeEach(() => jest.useFakeTimers({ now: START }));
 afterEach(() => jest.useRealTimers());
 
-test('a clock set for an instant further off than any timer reaches moves then, and not before', () => {
+test('a clock for a time beyond the longest possible timer changes then, and not before', () => {
   const { result } = renderHook(() => useClockAt([after(60 * A_DAY), null, 'pronto', after(40 * A_DAY), after(-1)]));
   pass(40 * A_DAY - 1);
   expect(result.current).toBe(START);
@@ -26,7 +26,7 @@ test('a clock set for an instant further off than any timer reaches moves then, 
   expect([result.current, jest.getTimerCount()]).toEqual([START + 60 * A_DAY, 0]);
 });
 
-test('a countdown sleeps until its window opens, ticks on whole seconds and ends with the offer', () => {
+test('a countdown starts when its window opens, ticks on whole seconds and ends with the offer', () => {
   const end = after(40 * A_DAY);
   const { result } = renderHook(() => ({
     ...useCountdown(end, OFFER_CLOCK_WINDOW),
@@ -44,7 +44,7 @@ test('a countdown sleeps until its window opens, ticks on whole seconds and ends
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('a countdown that nobody sees stands still, and is right again at the next second', () => {
+test('a hidden countdown stops, and is right again a second after it is shown', () => {
   let live = true;
   const { result, rerender } = renderHook(() => useCountdown(after(60_000)), {
     wrapper: ({ children }) => <LiveProvider value={live}>{children}</LiveProvider>,
@@ -70,7 +70,7 @@ test("a row that is reused counts from now, not from when its last item's clock 
   expect(result.current.left).toEqual({ hours: '00', minutes: '50', seconds: '00' });
 });
 
-test('clocks notice that the phone slept through the end, and go on when it is set back', () => {
+test('a clock ends if the phone slept through its time, and runs again if the phone’s time is set back', () => {
   const clock = renderHook(() => useClockAt([after(A_DAY)]));
   const { result } = renderHook(() => useCountdown(after(A_DAY), OFFER_CLOCK_WINDOW));
   jest.setSystemTime(START - 3_600_000);
@@ -94,6 +94,6 @@ test.each([
   expect(dealClockLabel(translate, figures, false)).toBe(`Termina en ${text}`);
 });
 
-test('there is nothing to count without an end that lies ahead', () => {
+test('there is no countdown without a time in the future', () => {
   for (const end of [null, undefined, '', 'pronto', after(0)]) expect(countdown(end, START)).toBeNull();
 });

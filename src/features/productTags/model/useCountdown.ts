@@ -8,7 +8,7 @@ import { countdown, COUNTDOWN_WINDOW } from '@/features/productTags/rules/offerC
 
 const SECOND = 1000;
 
-/** Ticks within `window` milliseconds of the end, on each whole second, as long as somebody can see it. */
+/** Counts down the last `window` milliseconds, each whole second, while the component is visible. */
 export function useCountdown(endsAt: string | null | undefined, window = COUNTDOWN_WINDOW) {
   const { now, look } = useNow();
   const live = useLive();

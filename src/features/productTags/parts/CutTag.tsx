@@ -8,7 +8,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 
 const SIZE = { sm: 'tab', md: 'label', lg: 'heading' } as const;
 
-/** By how many per cent an offer cuts a price. */
+/** An offer's discount in per cent. */
 export function CutTag({ percent, size = 'sm' }: { percent: number; size?: keyof typeof SIZE }) {
   const { t } = useTranslation();
   return (

@@ -11,7 +11,7 @@ const plan = heartbeatPlan(motion.duration.fast, motion.dwell.baton);
 const BEAT: LoopStep[] = [URGENT_SWELL, 1].map((to) => ({ to, duration: plan.leg }));
 const STEPS = [...BEAT, ...BEAT, { to: 1, duration: plan.rest }];
 
-/** Beats like a heart, each out of step with the others. */
+/** "Only n left". The badge pulses, each with its own random delay. */
 export function FewLeftBadge({ count }: { count: number }) {
   const { t } = useTranslation();
   const [wait] = useState(() => Math.random() * plan.cycle);

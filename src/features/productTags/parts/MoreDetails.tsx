@@ -4,7 +4,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 
-/** Leads to a product's page. */
+/** The button that opens the product page. */
 export function MoreDetails({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (

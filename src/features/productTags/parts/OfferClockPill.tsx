@@ -8,12 +8,12 @@ import { dealClockLabel } from '@/features/productTags/rules/offerClocks';
 
 type Props = {
   endsAt: string | null | undefined;
-  /** Milliseconds before the end from which it shows; a day unless told. */
+  /** How long before the end it appears, in milliseconds. By default a day. */
   window?: number;
   compact?: boolean;
 };
 
-/** Counts an offer's last hours down, and is all that is drawn anew each second. */
+/** Counts down an offer's last hours. It is a component of its own, so that only this renders every second. */
 export function OfferClockPill({ endsAt, window, compact = true }: Props) {
   const { t } = useTranslation();
   const { left } = useCountdown(endsAt, window);

@@ -8,7 +8,7 @@ import { ON_SOLID } from '@/design/tokens/tones';
 
 type Props = { icon: IconType; label: string; compact?: boolean };
 
-/** One fact of an offer: what it saves, or when it ends. */
+/** One fact about an offer, such as the saving or its end. */
 export function OfferPill({ icon: Icon, label, compact = false }: Props) {
   const { onSolid } = useAppColors();
   const room = compact ? 'min-h-badge-xs px-xs' : 'min-h-badge-sm px-sm';

@@ -1,25 +1,29 @@
-import { formatMoney } from '@/core/format/money';
+import { formatMoney, moneyParts } from '@/core/format/money';
 import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import type { TypeStyle } from '@/design/tokens/type';
-import { usePriceParts } from '@/features/productTags/model/usePriceParts';
+import { common } from '@/texts/es/common';
+
+/** Longer names for some currencies. */
+const CURRENCY_NAMES: Partial<Record<string, string>> = common.currencyTag;
 
 type Props = {
   amount: string | number;
   currency: string;
   size?: TypeStyle;
-  /** The colour of all its parts. */
+  /** The text colour. */
   className?: string;
 };
 
-/** A price with its whole units large, and its cents small and raised. */
+/** A price with large units and small, raised cents. */
 export function PriceTag({ amount, currency, size = 'title', className = '' }: Props) {
-  const { lead, whole, cents, trail } = usePriceParts(amount, currency);
+  const { lead: sign, whole, cents, trail } = moneyParts(amount, currency);
+  const lead = sign && (CURRENCY_NAMES[currency] ?? sign);
   const small = size === 'display' ? 'heading' : 'label';
-  const level = `mt-0.5 ${className}`; // with the top of the large figures, not of their line
+  const level = `mt-0.5 ${className}`; // aligned with the top of the large digits
   return (
-    // Read out piece by piece, 12,50 would be twelve and fifty.
+    // Otherwise a screen reader would read 12,50 as "twelve" and "fifty".
     <HStack {...SPOKEN_AS_ONE} aria-label={formatMoney(amount, currency)} className="items-start">
       {lead !== '' && (
         <Text size={small} className={`mr-px ${level}`}>

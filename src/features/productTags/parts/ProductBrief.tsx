@@ -13,7 +13,7 @@ import { Card } from '@/ui/blocks/Card';
 
 type Props = { description: string | null | undefined; accent: ReturnType<typeof accentFor> };
 
-/** Enough of a description to decide without opening the product's page. */
+/** The first sentences of a product's description. */
 export function ProductBrief({ description, accent }: Props) {
   const { t } = useTranslation();
   const color = useAppColors()[accent.color];

@@ -10,7 +10,7 @@ import { StarRating } from '@/features/productTags/parts/StarRating';
 
 type Props = Pick<ComponentProps<typeof StarRating>, 'size' | 'wave'> & { rating: number; reviews?: number };
 
-/** The stars, their average and by how many they were given. */
+/** Stars, average rating and number of reviews. */
 export function RatingLine({ rating, reviews = 0, size = glyph.xs, wave }: Props) {
   const { t } = useTranslation();
   return (

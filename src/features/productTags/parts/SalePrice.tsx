@@ -15,14 +15,14 @@ type Props = {
   compareAt: string | null | undefined;
   currency: string;
   size?: TypeStyle;
-  /** What an offer adds: the former price, the per cent that it cuts, and a tag around the price. */
+  /** Shown for offers only: the former price, the discount in per cent, and a tag around the price. */
   was?: boolean;
   cut?: boolean;
   tagged?: boolean;
   align?: 'start' | 'end';
 };
 
-/** A price that shows by itself whether it is an offer. */
+/** A price, which looks different if it is an offer. */
 export function SalePrice({ amount, compareAt, currency, size, was, cut = true, tagged, align = 'start' }: Props) {
   const percent = savedPercent(amount, compareAt);
   const saves = percent !== null;

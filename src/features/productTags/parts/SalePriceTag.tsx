@@ -8,7 +8,7 @@ import { badgeSize } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { PriceTag } from '@/features/productTags/parts/PriceTag';
 
-/** The price of an offer, on a tag with a punched point. */
+/** An offer's price, drawn as a price tag. */
 export function SalePriceTag({ amount, currency }: { amount: string | number; currency: string }) {
   const color = useAppColors()[DEAL.color];
   const height = badgeSize.sm * useWindowDimensions().fontScale;

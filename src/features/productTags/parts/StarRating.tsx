@@ -16,15 +16,15 @@ const STARS = [1, 2, 3, 4, 5];
 
 type Props = {
   value: number;
-  /** Makes it a choice of one to five. */
+  /** Lets the user choose one to five stars. */
   onChange?: (count: number) => void;
-  /** Of one star, in layout units. */
+  /** The size of one star. */
   size?: number;
   /** The stars hop one after the other. */
   wave?: boolean | 'quiet';
 };
 
-/** Five stars, filled as far as the value goes. */
+/** Five stars, filled up to the value. */
 export function StarRating({ value, onChange, size = glyph.sm, wave = false }: Props) {
   const { t } = useTranslation();
   if (onChange) return <Choice value={value} size={size} onChange={onChange} />;
@@ -41,7 +41,7 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
 
 type Stars = { value: number; size: number };
 
-/** A drawing for each star: one that holds them all would have to be painted anew in every frame of a hop. */
+/** One SVG per star: a single one for all would be painted again in every frame of the animation. */
 function Wave({ value, size, quiet }: Stars & { quiet: boolean }) {
   const { hop, cycle } = starWavePlan(motion.duration, STARS.length, quiet);
   const clock = useHopClock(cycle);

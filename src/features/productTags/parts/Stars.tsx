@@ -5,12 +5,12 @@ import { starPaintedWidth } from '@/core/format/stars';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { spacing } from '@/design/tokens/scales';
 
-/** The side of a star's own drawing. */
+/** The size of a star's SVG path. */
 const BOX = 24;
 
 type Props = { value: number; count?: number; size: number };
 
-/** Stars side by side, filled as far as the value goes: a single drawing, since a phone keeps a picture of each. */
+/** Stars in a single SVG, filled up to the value. Android keeps a bitmap in memory for every SVG. */
 export function Stars({ value, count = 5, size }: Props) {
   const { border, warning } = useAppColors();
   const id = useId();

@@ -4,14 +4,14 @@ import type { Translate } from '@/core/format/translation';
 
 type Instant = string | null | undefined;
 
-/** How long before its end an offer counts down, in milliseconds: on product cards, and where it has more room. */
+/** How long before its end an offer counts down, in milliseconds: on product cards, and on the product page. */
 export const COUNTDOWN_WINDOW = A_DAY;
 export const OFFER_CLOCK_WINDOW = 7 * A_DAY;
 
-/** As texts of two digits; the hours may be more than a day's. */
+/** Texts of at least two digits. The hours may exceed 24. */
 export type CountdownLeft = { hours: string; minutes: string; seconds: string };
 
-/** Null once the end has come. */
+/** Null after the end. */
 export function countdown(endsAt: Instant, now: number): CountdownLeft | null {
   const left = momentOf(endsAt) - now;
   if (!(left > 0)) return null;
@@ -31,7 +31,7 @@ function offerClock(t: Translate, left: CountdownLeft) {
   return days ? t('home:dealClockDays', { ...rest, days: formatNumber(days) }) : t('home:dealClock', rest);
 }
 
-/** As a sentence, unless the card has no room for one. */
+/** "Ends in …", or only the time on a dense card. */
 export const dealClockLabel = (t: Translate, left: CountdownLeft, dense: boolean) =>
   dense ? offerClock(t, left) : t('home:dealEndsIn', { clock: offerClock(t, left) });
 

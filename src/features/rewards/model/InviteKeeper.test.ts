@@ -18,7 +18,7 @@ async function startWith(stored: string, opened = '') {
   });
 }
 
-test('an invitation outlives a restart, and ends with the sign-in that it was for', async () => {
+test('a guest’s invitation survives a restart, and is deleted by the sign-in', async () => {
   const app = await startWith(' AMIGA7 ');
   await waitFor(() => expect(heldInvite()).toBe('AMIGA7'));
 
@@ -28,13 +28,13 @@ test('an invitation outlives a restart, and ends with the sign-in that it was fo
   expect(heldInvite()).toBe('');
 });
 
-test('the link opened last counts, not the one stored before', async () => {
+test('an invitation link that was just opened replaces the stored one', async () => {
   await startWith('ANTES1', 'AHORA2');
   holdInvite('   ');
   expect([heldInvite(), await inviteStorage.get()]).toEqual(['AHORA2', 'AHORA2']);
 });
 
-test('what no sign-in would take is neither held nor kept', async () => {
+test('a stored code that is too long is deleted', async () => {
   await startWith('X'.repeat(21));
   await waitFor(async () => expect(await inviteStorage.get()).toBeNull());
   expect(heldInvite()).toBe('');

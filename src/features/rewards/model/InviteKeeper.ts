@@ -9,7 +9,7 @@ export function InviteKeeper() {
   return null;
 }
 
-/** Brings an invitation back after a restart, and drops it once somebody is signed in. */
+/** Restores a guest's invitation code after a restart, and deletes it once the user is signed in. */
 export function useInviteKeeper() {
   const { status } = useSession();
 
@@ -21,7 +21,7 @@ export function useInviteKeeper() {
       (stored) => {
         if (ended || !stored || heldInvite()) return;
         holdInvite(stored);
-        if (!heldInvite()) dropInvite(); // of no use to any sign-in
+        if (!heldInvite()) dropInvite(); // `holdInvite` has refused it as invalid
       },
       () => null,
     );

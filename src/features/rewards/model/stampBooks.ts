@@ -8,18 +8,18 @@ import {
   bookKey,
   type Cheered,
   entriesOf,
-  firstGain,
+  nextCheer,
   isCheered,
   isCount,
   readBook,
   type StampBook,
-  startingAnew,
+  cardsToReset,
 } from '@/features/rewards/rules/stamps';
 
-/** Every card writes its own entry into one book, so each write waits for the last. */
+/** All cards share one stored record, so each write waits for the last one. */
 let writing: Promise<unknown> = Promise.resolve();
 
-/** The place of the first stamp that landed since the card was last shown; decided once, when `reached` is known. */
+/** The index of the first stamp that is new since the card was last shown, or null. Decided once, when `reached` is known. */
 export function useFreshStamps(challengeId: string, reached: number | null) {
   const { user } = useSession();
   const stored = useStored(stampsStorage);
@@ -37,7 +37,7 @@ export function useFreshStamps(challengeId: string, reached: number | null) {
   return sighting?.before !== undefined && sighting.before < sighting.reached ? sighting.before : null;
 }
 
-/** The stamps that are still to be celebrated, card by card; only `dismiss` writes them down. */
+/** The next card with new stamps to celebrate. They count as celebrated only after `dismiss`. */
 export function useStampCheer(challenges: MyChallenge[] | undefined) {
   const { user } = useSession();
   const stored = useStored(stampCheerStorage);
@@ -52,9 +52,9 @@ export function useStampCheer(challenges: MyChallenge[] | undefined) {
   const book = { ...readBook(stored, isCheered), ...written };
   const write = (some: MyChallenge[]) => setWritten({ ...written, ...entriesOf(user.id, some) });
 
-  const anew = startingAnew(book, user.id, cards);
+  const anew = cardsToReset(book, user.id, cards);
   if (anew.length) write(anew);
-  const cheer = firstGain(book, user.id, cards);
+  const cheer = nextCheer(book, user.id, cards);
   return { cheer, dismiss: () => write(cards.filter(({ challenge_id }) => challenge_id === cheer?.challengeId)) };
 }
 
@@ -62,5 +62,5 @@ function enter<Entry>(slot: StorageSlot, isEntry: (entry: unknown) => entry is E
   writing = writing
     .then(slot.get)
     .then((stored) => slot.set(JSON.stringify({ ...readBook(stored, isEntry), ...entries })))
-    .catch(() => null); // at worst a stamp is shown twice
+    .catch(() => null); // at worst a stamp is celebrated twice
 }

@@ -6,10 +6,10 @@ import { useReferral } from '@/features/rewards/model/useReferral';
 
 export type Gifts = ReturnType<typeof useGiftPages>;
 
-/** Until the app ends; closing either page closes both. */
+/** Set once the dialog was closed, until the app ends. */
 const greeted = createStore(false);
 
-/** The gifts that the home has to tell of, a page for each. */
+/** The pages of the welcome dialog: the first free shipping and the referral campaign, where they apply. */
 export function useGiftPages() {
   const { status, unreachable } = useSession();
   const guest = status === 'signedOut';

@@ -7,8 +7,13 @@ import { codeOf } from '../../../../backend/rewards/referrals';
 import { renderModel } from '../../../../test/renderModel';
 
 test.each([
-  ['counts, though its answer was lost', 'answer', null, 'counted'],
-  ['that comes after another one is told as too late', 'request', codeOf(people.customerOwingPolicies), 'taken'],
+  ['counts if only its answer was lost', 'answer', null, 'counted'],
+  [
+    'is refused if the customer has entered another one before',
+    'request',
+    codeOf(people.customerOwingPolicies),
+    'taken',
+  ],
 ] as const)('an invitation %s', async (_, lose, invite_code, outcome) => {
   const app = await renderModel(() => useInviteLink(codeOf(people.customer)), {
     as: 'customerWithoutPhone',

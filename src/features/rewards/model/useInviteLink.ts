@@ -8,7 +8,7 @@ import { buys } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { type InviteOutcome, refusedInvite } from '@/features/rewards/rules/invites';
 
-/** Holds the code of an opened link for a guest's sign-in, or enters it for a customer: once, whatever changes. */
+/** Handles an opened invitation link, once: a guest's code is kept for the sign-in, a customer's is entered at once. */
 export function useInviteLink(code: string) {
   const { status, user, unreachable } = useSession();
   const cache = useQueryClient();
@@ -25,7 +25,7 @@ export function useInviteLink(code: string) {
     const first = await outcomeOf();
     if (first !== 'failed') return first;
     const second = await outcomeOf();
-    return second === 'taken' && !before?.entered_a_code ? 'counted' : second; // by the first, whose answer got lost
+    return second === 'taken' && !before?.entered_a_code ? 'counted' : second; // the first request arrived, only its answer was lost
   };
   const follow = useEffectEvent(async (): Promise<InviteOutcome> => {
     if (user) return buys(user.role) ? enter() : 'refused';

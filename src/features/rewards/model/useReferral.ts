@@ -1,7 +1,7 @@
 import { useReadMyReferral, useReadReferralCampaign } from '@/api/referrals/referrals';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 
-/** The running campaign for inviting friends, and a customer's place in it. */
+/** The running referral campaign, and the customer's standing in it. */
 export function useReferral() {
   const { status } = useSession();
   const customer = useShopper();
@@ -14,7 +14,7 @@ export function useReferral() {
     campaign: running.data?.campaign ?? null,
     mine,
     settled: status !== 'loading' && (!customer || mine !== undefined),
-    /** Stores, couriers and staff can't take part. */
+    /** False for stores, couriers and staff, who can't take part. */
     invited: customer || status === 'signedOut',
     failed: running.isLoadingError || (customer && standing.isLoadingError),
     retry: () => Promise.all([running.refetch(), customer && standing.refetch()]),

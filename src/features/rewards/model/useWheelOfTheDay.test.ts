@@ -10,7 +10,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('an app that stays open for days offers the wheel on each', async () => {
+test('an app that stays open for days offers the wheel every day', async () => {
   jest.useFakeTimers();
   markLaunched();
   const app = await renderModel(() => useWheelOfTheDay({ greets: true }), {

@@ -23,7 +23,7 @@ import { Section } from '@/ui/blocks/Section';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** Every challenge that runs, and how far a customer has got in each. */
+/** All running challenges with the customer's progress. */
 export function ChallengesPanel() {
   const { t } = useTranslation();
   const shopper = useShopper();

@@ -35,7 +35,7 @@ import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 const { duration, spring } = motion;
 const CENTRED = { alignItems: 'center', justifyContent: 'center' } as const;
 
-/** New stamps on one card, and what is still missing for its prize. */
+/** Celebrates new stamps on one card, and says what is missing for its prize. */
 export function CheerDialog({ cheer, onDismiss }: { cheer: StampGain; onDismiss: () => void }) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
@@ -101,7 +101,7 @@ function Tally({ cheer: { goal, stamped, prize, completed, winnable } }: { cheer
   );
 }
 
-/** The tool comes down, leaves its mark and is lifted away. */
+/** The animation of a stamp that comes down, leaves its mark and is lifted away. */
 function StampSlam({ completed }: { completed: boolean }) {
   const { text, surface, promoInk } = useAppColors();
   const reduced = useReducedMotion();

@@ -10,7 +10,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { FOCUS_RING } from '@/design/tokens/paints';
 import { control, glyph, reach } from '@/design/tokens/scales';
 
-/** A customer's coins, in the home's header. */
+/** The customer's coins in the home's header. */
 export function CoinsBadge({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { promoInk } = useAppColors();

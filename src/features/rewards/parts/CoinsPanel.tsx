@@ -18,7 +18,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 const INK = 'text-app-promo-ink';
 
-/** A customer's coins, how far they are from a free shipping, and the way to the wheel. */
+/** The customer's coins, what is missing for a free shipping, and the button for the daily wheel. */
 export function CoinsPanel() {
   const { user } = useSession();
   return useShopper() && <OwnCoins key={user?.id} />;

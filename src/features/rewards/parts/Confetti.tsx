@@ -11,11 +11,11 @@ import { radius, spacing } from '@/design/tokens/scales';
 import { Overlay } from '@/ui/dialogs/Overlay';
 
 const FALL = motion.duration.ambient * CONFETTI_FALL;
-/** In heights of the window. */
+/** As a share of the window's height. */
 const PAST_THE_EDGE = 1.1;
 const TONES = ['danger', 'promo', 'primary', 'success', 'info'] as const;
 
-/** Falls once over the whole window. */
+/** Confetti that falls once over the whole window. */
 export function Confetti() {
   if (useReducedMotion()) return null;
   return (

@@ -25,15 +25,15 @@ import { Wheel, WHEEL_SIZE } from '@/features/rewards/parts/Wheel';
 import { goalLine, shippingInHand } from '@/features/rewards/rules/coins';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 
-/** The height of all that stands above and below the wheel after a win. */
+/** The height of everything above and below the wheel after a win. */
 const AROUND = 440;
-/** In a window too low even for this one, the dialog scrolls. */
+/** The smallest wheel. If even that doesn't fit, the dialog scrolls. */
 const SMALLEST = 200;
 const BECKON: LoopStep[] = [-spacing.md, 0].map((to) => ({ to, duration: 2 * motion.duration.slow, curve: 'inOut' }));
 
 type Props = { wheel: DailyWheelState };
 
-/** The dialog in which a customer takes the day's spin; it can't be left while the wheel turns. */
+/** The dialog of the daily wheel. It can't be closed while the wheel turns. */
 export function DailyWheel({ wheel }: Props) {
   const { t } = useTranslation();
   const titleId = useId();
@@ -46,7 +46,7 @@ export function DailyWheel({ wheel }: Props) {
   const won = phase === 'won';
   const close = () => !busy && wheel.close();
   const body = useRef<ScrollView>(null);
-  // In a low window the outcome would stand below what is seen.
+  // In a low window the result would be out of view.
   const showOutcome = () => (won || phase === 'failed') && body.current?.scrollToEnd({ animated: false });
 
   return (
@@ -132,7 +132,7 @@ function Winnings({ coins, balance, goal }: { coins: number; balance: number; go
   );
 }
 
-/** A hand that points at the button. */
+/** An animated hand that points at the button. */
 function Beckon() {
   const { text, surface } = useAppColors();
   const reach = useLoop(0, BECKON);

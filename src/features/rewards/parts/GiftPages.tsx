@@ -21,7 +21,7 @@ import { Pager } from '@/ui/lists/Pager';
 
 type Props = { open: boolean; gifts: Gifts; onSignIn: () => void };
 
-/** Tells of the welcome gifts, on pages to leaf through. */
+/** The dialog with the welcome gifts, one per page. */
 export function GiftPages({ open, gifts: { pages, perkTitle, guest, close }, onSignIn }: Props) {
   const { t } = useTranslation();
   const [wanted, setWanted] = useState(1);

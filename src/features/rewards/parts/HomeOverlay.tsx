@@ -12,13 +12,13 @@ import { useDialogTurn } from '@/ui/model/useDialogTurn';
 const fetchGiftPages = () => import('@/features/rewards/parts/GiftPages').then(({ GiftPages }) => GiftPages);
 
 type Props = {
-  /** A link asks for the wheel, until `onWheelAnswered`. */
+  /** A link has asked for the wheel. `onWheelAnswered` is called once that was handled. */
   askWheel: boolean;
   onWheelAnswered: () => void;
   onSignIn: () => void;
 };
 
-/** The daily wheel over the home, or else, where that has never been shown, the welcome gifts. */
+/** Opens the daily wheel over the home, or the welcome gifts if the wheel hasn't been shown since the app started. */
 export function HomeOverlay(props: Props) {
   const { user } = useSession();
   const [wheeled, setWheeled] = useState(false);
@@ -36,7 +36,7 @@ function WheelOrGifts({ askWheel, onWheelAnswered, onSignIn, wheeled, onWheeled 
   }, [wheel.shown, onWheeled]);
 
   if (wheel.shown) return <WheelOnceShown wheel={wheel} />;
-  // It waits for the wheel's answer, lest it flash up and give way.
+  // Wait until the wheel has loaded, or the gifts would flash up before it.
   return inFront && !wheeled && !wheel.loading && <DueGifts onSignIn={onSignIn} />;
 }
 

@@ -23,14 +23,14 @@ const { duration, spring, stagger } = motion;
 
 type Props = {
   challengeId: string;
-  /** Null while it isn't known. */
+  /** Null while it is loading. */
   reached: number | null;
   goal: number;
 };
 
-/** A row of spots, in which the stamps that came since it was last seen are pressed in one by one. */
+/** A card's stamps. Those that are new since it was last shown are stamped one by one. */
 export function StampCard({ challengeId, goal, ...card }: Props) {
-  const reached = useLaunched() ? card.reached : null; // no stamp is spent under the intro
+  const reached = useLaunched() ? card.reached : null; // the launch intro would cover the animation
   const fresh = useFreshStamps(challengeId, reached);
   const reduced = useReducedMotion();
   return (

@@ -6,7 +6,7 @@ import { iconStroke } from '@/design/tokens/scales';
 
 type Props = { stamped: boolean; mark: number; ringed?: boolean };
 
-/** One place on a card, as wide as the box around; `mark` is the size of the stamp's icon. */
+/** One stamp on a card, or its empty place. It fills its container; `mark` is the size of its icon. */
 export function StampSpot({ stamped, mark, ringed }: Props) {
   const { promoInk } = useAppColors();
   const look = stamped ? 'bg-app-promo' : 'border-line border-dashed border-app-border';

@@ -26,7 +26,7 @@ import { WheelFace } from '@/features/rewards/parts/WheelFace';
 import { SNAP_DEGS, spinFlaps, type SpinKeyframe, spinPath } from '@/features/rewards/rules/spin';
 import { gradient } from '@/ui/model/gradient';
 
-/** The size that all its measures are given for. */
+/** All measures below are for this size. */
 export const WHEEL_SIZE = dialogWidth.xs;
 
 const { duration, spin } = motion;
@@ -36,7 +36,7 @@ const PULSE: LoopStep[] = [
   { to: 1, duration: duration.slow, curve: 'inOut' },
   { to: 1, duration: duration.slow },
 ];
-/** Its word can't be read in the dark theme's colours. */
+/** Fixed colours, since the hub's text can't be read in those of the dark theme. */
 const { light } = palettes;
 const HUB = `linear-gradient(145deg, ${light.surface} 15%, ${light.promo} 45%, ${light.warning} 100%)`;
 const POINTER = {
@@ -46,7 +46,7 @@ const POINTER = {
   transformOrigin: 'bottom',
 } as const;
 
-/** A lit rim around the turning face, and the hub that spins it. */
+/** The turning wheel with its lit rim, and the button in its middle. */
 export function Wheel({ wheel, size }: { wheel: DailyWheelState; size: number }) {
   const { t } = useTranslation();
   const { promo, warning } = useAppColors();
@@ -94,7 +94,7 @@ export function Wheel({ wheel, size }: { wheel: DailyWheelState; size: number })
   );
 }
 
-/** Every other one pulses. */
+/** Every other light pulses. */
 function Lights() {
   const opacity = useLoop(1, PULSE);
   const ring = (first: number) =>
@@ -115,7 +115,7 @@ function Lights() {
   );
 }
 
-/** One progress moves face and pointer along their keyframes; when the wheel has stopped, the pointer snaps. */
+/** One shared progress value drives the keyframes of wheel and pointer. When the wheel has stopped, the pointer snaps back. */
 function useTurn({ phase, angle, overshoot, slices }: DailyWheelState) {
   const reduced = useReducedMotion();
   const progress = useSharedValue(phase === 'won' ? 1 : 0);

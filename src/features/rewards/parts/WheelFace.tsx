@@ -7,18 +7,18 @@ import { dot, figure, glyph, spacing, stroke } from '@/design/tokens/scales';
 import { nativeFace, typeScale } from '@/design/tokens/type';
 import { sliceAngle, wheelPins } from '@/features/rewards/rules/spin';
 
-/** Drawn around 0, as large as in the largest wheel. */
+/** Drawn around the origin, in the size of the largest wheel. */
 const RADIUS = 152;
 const PINS = wheelPins(spacing.xl, figure.md, dot.md);
 const PIN_RADIUS = RADIUS - (2 * RADIUS * PINS.share - PINS.less) - dot.md / 2;
 const STUD_RADIUS = RADIUS - spacing.xs - dot.md / 2;
 const FONT = typeScale.display;
 const LABEL_RADIUS = RADIUS - spacing.xl - FONT.lineHeight / 2;
-/** The width of a figure and half its height, in font sizes. */
+/** The width of a digit and half its height, as a share of the font size. */
 const FIGURE = { width: 0.62, middle: 0.35 };
 const STAR = 'M0-9 2.6-3.3 9-2.6 4.3 1.7 5.5 8 0 4.9-5.5 8-4.3 1.7-9-2.6-2.6-3.3Z';
 
-/** The slices in the order of their list, the first at the top. */
+/** The wheel's slices, clockwise in the order of the list, with the first at the top. */
 export function WheelFace({ slices }: { slices: WheelSegment[] }) {
   const { danger, surface, onSolid, promo, warning } = useAppColors();
   const slice = sliceAngle(slices.length);
@@ -42,7 +42,7 @@ export function WheelFace({ slices }: { slices: WheelSegment[] }) {
   );
 }
 
-/** Two arcs that meet at the top, since a single one can't go all the way round. */
+/** Two arcs that meet at the top, since a single SVG arc can't be a full circle. */
 function sector(degrees: number) {
   const half = (degrees * Math.PI) / 360;
   const [x, y] = [Math.sin(half), -Math.cos(half)].map((share) => (RADIUS * share).toFixed(2));
@@ -50,7 +50,7 @@ function sector(degrees: number) {
   return `M0 0L-${x} ${y}${arc} 0 ${-RADIUS}${arc} ${x} ${y}Z`;
 }
 
-/** Shrinks where the amount is wider than its slice. */
+/** The text shrinks if it is wider than its slice. */
 function Label({ coins, top, ink, slice }: { coins: number; top: boolean; ink: string; slice: number }) {
   const { danger, promo } = useAppColors();
   const amount = formatNumber(coins);

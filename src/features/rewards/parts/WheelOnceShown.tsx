@@ -3,7 +3,7 @@ import { Late } from '@/ui/blocks/Late';
 
 const fetchWheel = () => import('@/features/rewards/parts/DailyWheel').then(({ DailyWheel }) => DailyWheel);
 
-/** The wheel's dialog, which weighs on no page before it first opens. */
+/** The wheel's dialog, whose code is loaded when it first opens. */
 export function WheelOnceShown({ wheel }: { wheel: DailyWheelState }) {
   return wheel.shown && <Late part={fetchWheel} props={{ wheel }} />;
 }

@@ -6,7 +6,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 
-/** Tells a customer of a prize that is hers. */
+/** Says that the customer has won a prize. */
 export function WonBox({ title, text }: { title?: string; text: string }) {
   const { promoInk } = useAppColors();
   return (

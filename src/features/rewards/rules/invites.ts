@@ -1,7 +1,7 @@
 import type { Translate } from '@/core/format/translation';
 import { apiStatus, mayHaveSucceeded, typedRefusal } from '@/core/server/failure';
 
-/** What became of an opened link; "held" waits for a sign-in. */
+/** What came of an opened link. A "held" code waits for the guest's sign-in. */
 export type InviteOutcome = 'held' | 'counted' | 'own' | 'taken' | 'refused' | 'gone' | 'failed';
 
 export function refusedInvite(failure: unknown): InviteOutcome {

@@ -1,7 +1,7 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
 import { refusedInvite } from '@/features/rewards/rules/invites';
 import { spinAt, spinFlaps } from '@/features/rewards/rules/spin';
-import { firstGain, isCheered, readBook, startingAnew } from '@/features/rewards/rules/stamps';
+import { nextCheer, isCheered, readBook, cardsToReset } from '@/features/rewards/rules/stamps';
 
 test.each([
   [0.0504, 166.5009],
@@ -13,7 +13,7 @@ test.each([
   expect(spinAt(progress, 2160, 13.05)).toBeCloseTo(angle, 3);
 });
 
-test('the pointer ticks only at edges that can be seen apart', () => {
+test('the wheel’s pointer skips edges that pass too fast to be seen', () => {
   const starts = spinFlaps(2160, 13.05, 8).filter((_, at) => at % 3 === 1);
   expect(starts).toHaveLength(22);
   expect(starts.slice(0, 4).map(({ offset }) => Math.round(offset * 600))).toEqual([12, 30, 47, 65]);
@@ -30,7 +30,7 @@ test.each([
 ])('with the book %s a card at %j: %j', (stored, standing, expected) => {
   const cards = [{ challenge_id: 'c', goal: 5, wins: 0, left: null, may_win: true, ...standing } as MyChallenge];
   const book = readBook(stored, isCheered);
-  const outcome = startingAnew(book, 'u', cards).length ? 'starts anew' : firstGain(book, 'u', cards);
+  const outcome = cardsToReset(book, 'u', cards).length ? 'starts anew' : nextCheer(book, 'u', cards);
   expect({ outcome }).toMatchObject({ outcome: expected });
 });
 

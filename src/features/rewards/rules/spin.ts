@@ -1,33 +1,33 @@
 import type { WheelFacts } from '@/api/types/wheelFacts';
 import type { WheelSpin } from '@/api/types/wheelSpin';
 
-// Angles are degrees clockwise and never reduced; progress runs from 0 to 1 over a spin.
+// Angles are in degrees clockwise and may exceed 360. `progress` runs from 0 to 1 over a spin.
 
 export type SpinKeyframe = { offset: number; angle: number };
 
 const SIX_TURNS = 2160;
-/** The share of a spin in which the wheel runs out past its stop; in the rest it swings back. */
+/** The share of the spin after which the wheel has overshot its stop. In the rest it swings back. */
 const SPIN_RUN = 0.84;
-/** The share of that run in which it gathers speed, and the power with which it loses it. */
+/** The share of that run in which it accelerates, and the exponent with which it slows down. */
 const SPIN_KICK = 0.06;
 const SPIN_DRAG = 2.6;
 const SPIN_STEPS = 160;
 const FLAP_SAMPLES = 600;
-/** How long the pointer gives way to an edge, as a share of the spin, and how far. */
+/** How long the pointer is pushed aside by a slice's edge, as a share of the spin, and how far. */
 const FLAP_TICK = 0.012;
 const FLAP_DEG = -24;
 export const SNAP_DEGS = [0, -34, 12, -4, 0];
 
 export const sliceAngle = (slices: number) => (slices > 0 ? 360 / slices : 360);
 
-/** The angle that brings a slice, by its place in the list, under the pointer. */
+/** The angle at which the slice with this index is under the pointer. */
 export const wheelStop = (index: number, slices: number) => SIX_TURNS - index * sliceAngle(slices);
 
-/** Less than half a slice for any `draw` from -0.5 to 0.5, so that the pointer never leaves the one that won. */
+/** Less than half a slice for any `draw` from -0.5 to 0.5, so that the pointer stays on the winning slice. */
 export const wheelOvershoot = (slices: number, draw = 0) => sliceAngle(slices) * (0.44 - (draw + 0.5) * 0.3);
 
-/** What a spin has paid whose answer got lost: the balance tells. */
-export function paidSince({ slices, balance }: WheelFacts, now: WheelFacts): WheelSpin | undefined {
+/** The result of a spin whose answer was lost, worked out from the change of the balance. */
+export function lostSpinResult({ slices, balance }: WheelFacts, now: WheelFacts): WheelSpin | undefined {
   const slice = now.available ? undefined : slices.find(({ coins }) => coins === now.balance - balance);
   return slice && { ...slice, balance: now.balance };
 }
@@ -54,7 +54,7 @@ export const spinPath = (stop: number, overshoot: number): SpinKeyframe[] =>
     angle: spinAt(step / SPIN_STEPS, stop, overshoot),
   }));
 
-/** The pointer ticks at each passing edge, but for those that come too fast to be seen. */
+/** The pointer's ticks, one for each passing edge. Edges that follow too fast to be seen are skipped. */
 export function spinFlaps(stop: number, overshoot: number, slices: number): SpinKeyframe[] {
   const slice = sliceAngle(slices);
   const edgeAt = (sample: number) => Math.floor((spinAt(sample / FLAP_SAMPLES, stop, overshoot) + slice / 2) / slice);

@@ -1,15 +1,15 @@
 import type { MyChallenge } from '@/api/types/myChallenge';
 import { parseJson } from '@/core/server/parseJson';
 
-/** A longer card is drawn as a bar. */
+/** A card with more stamps is drawn as a progress bar. */
 export const STAMPS_DRAWN = 10;
-/** The scale and tilt that a stamp comes down from, and its scale at the impact. */
+/** The stamp's scale and tilt before it comes down, and its scale at the impact. */
 export const STAMP_PRESS = { from: 2.2, squash: 0.9, tilt: -18 };
 
-/** What this device has shown, by account and challenge. */
+/** The stamps that this device has already shown or celebrated, by account and challenge. */
 export type StampBook<Entry> = Partial<Record<string, Entry>>;
 export type Cheered = { total: number; wins: number };
-export type StampGain = NonNullable<ReturnType<typeof firstGain>>;
+export type StampGain = NonNullable<ReturnType<typeof nextCheer>>;
 
 export const bookKey = (userId: string, challengeId: string) => `${userId}:${challengeId}`;
 
@@ -20,24 +20,24 @@ export function isCheered(entry: unknown): entry is Cheered {
   return isCount(total) && isCount(wins);
 }
 
-/** Whatever isn't an entry counts as absent. */
+/** Skips invalid entries. */
 export function readBook<Entry>(text: string | null, isEntry: (entry: unknown) => entry is Entry): StampBook<Entry> {
   const stored = parseJson(text);
   if (!stored || typeof stored !== 'object' || Array.isArray(stored)) return {};
   return Object.fromEntries(Object.entries(stored).filter(([, entry]) => isEntry(entry)));
 }
 
-/** Counts the stamps of the full cards too. */
+/** `total` includes the stamps of earlier, full cards. */
 const cheeredOf = ({ wins, goal, reached }: MyChallenge): Cheered => ({ total: wins * goal + reached, wins });
 
 export const entriesOf = (userId: string, cards: MyChallenge[]): StampBook<Cheered> =>
   Object.fromEntries(cards.map((card) => [bookKey(userId, card.challenge_id), cheeredOf(card)]));
 
-/** Cards that are seen for the first time, or have lost stamps: their count starts here, without a cheer. */
-export const startingAnew = (book: StampBook<Cheered>, userId: string, cards: MyChallenge[]) =>
+/** Cards that are new on this device, or have fewer stamps than before: these are stored without a celebration. */
+export const cardsToReset = (book: StampBook<Cheered>, userId: string, cards: MyChallenge[]) =>
   cards.filter((card) => cheeredOf(card).total < (book[bookKey(userId, card.challenge_id)]?.total ?? Infinity));
 
-export function firstGain(book: StampBook<Cheered>, userId: string, cards: MyChallenge[]) {
+export function nextCheer(book: StampBook<Cheered>, userId: string, cards: MyChallenge[]) {
   for (const card of cards) {
     const { challenge_id: challengeId, prize, goal } = card;
     const { total, wins } = cheeredOf(card);

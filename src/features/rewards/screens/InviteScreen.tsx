@@ -9,7 +9,7 @@ import { useToast } from '@/ui/model/ToastHost';
 
 type Props = { code: string; onSignIn: () => void; onHome: () => void };
 
-/** Only passed through: it says what became of a friend's link, and leads on. */
+/** Handles a friend's invitation link, shows the result as a toast and goes on to the next page. */
 export function InviteScreen({ code, onSignIn, onHome }: Props) {
   const { t } = useTranslation();
   const { notify } = useToast();

@@ -6,7 +6,7 @@ import { ReferralPanel } from '@/features/rewards/parts/ReferralPanel';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 
-/** Coins, invitations and challenges; each panel reads its own. */
+/** Coins, referrals and challenges. Each panel loads its own data. */
 export function RewardsScreen({ onSignIn, ...place }: ScreenPlace & { onSignIn: () => void }) {
   const { t } = useTranslation();
   return (

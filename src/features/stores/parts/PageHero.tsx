@@ -4,7 +4,7 @@ import { StoreFace } from '@/ui/pictures/StoreFace';
 
 type Props = Pick<HeroBandProps, 'title' | 'subtitle' | 'wash' | 'facts'> & {
   icon?: IconType;
-  /** Takes the icon's place. */
+  /** Replaces the icon. */
   face?: { url: string | null; seed: string };
 };
 

@@ -10,7 +10,7 @@ import { Section } from '@/ui/blocks/Section';
 import { ChipRow } from '@/ui/choices/ChipRow';
 import { StoreFace } from '@/ui/pictures/StoreFace';
 
-/** The stores that a search has found, if any. */
+/** The stores among the search results, if any. */
 export function StoreHits({ stores, onOpen }: { stores: Store[]; onOpen: (slug: string) => void }) {
   const { t } = useTranslation();
   if (!stores.length) return null;
