@@ -16,9 +16,9 @@ export function useTabState<State>(key: string, initial: State, isState: Guard<S
 
   useEffect(() => {
     inTab((storage) =>
-      state === initial ? storage.removeItem(PREFIX + key) : storage.setItem(PREFIX + key, JSON.stringify(state)),
+      state === null ? storage.removeItem(PREFIX + key) : storage.setItem(PREFIX + key, JSON.stringify(state)),
     );
-  }, [key, state, initial]);
+  }, [key, state]);
   return { state, setState, forget };
 }
 

@@ -1,7 +1,7 @@
 import { isOutsideAddress, openOutside } from '@/core/externalLinks';
 
-/** Where the buyer comes back to. */
+/** Where the gateway sends the customer back to. */
 export const RETURNS_TO = 'app';
 
-/** Leaves for the page on which a card pays; false when it can't be opened. */
+/** Opens the page on which a card is charged, and answers whether that worked. */
 export const openGateway = async (address: string) => isOutsideAddress(address) && openOutside(address);

@@ -5,25 +5,26 @@ import { useAwake } from '@/design/live/useAwake';
 import type { CardReturn } from '@/features/checkout/rules/cardReturn';
 import { cardOutcomeKey } from '@/features/checkout/rules/checkoutFailures';
 
-/** Follows the payment that was opened last, or that the gateway has sent its buyer back from since. */
+/** Follows the latest card payment: the one that was opened here, or the one in the gateway's return link. */
 export function useCardPayment({ cardOutcome, cardPayment }: CardReturn, cartEmpty: boolean) {
   const awake = useAwake();
-  const [opened, setOpened] = useState<{ id: string; after: string | null } | null>(null);
-  const own = opened && (cardPayment === null || cardPayment === opened.after) ? opened.id : null;
-  const id = own ?? cardPayment;
+  /** `returnedBefore` is the payment that the address named by then: another one there is newer than this. */
+  const [opened, setOpened] = useState<{ id: string; returnedBefore: string | null } | null>(null);
+  const openedId = opened && (cardPayment === null || cardPayment === opened.returnedBefore) ? opened.id : null;
+  const id = openedId ?? cardPayment;
   const { data, refetch } = useReadCardCheckout(id ?? '', { query: { enabled: id !== null } });
 
-  // Each of these is a sign that the gateway has had its say.
+  // Refetch when the customer comes back to the app and when the cart is empty: the payment may be done.
   useEffect(() => {
     if (awake && id) void refetch();
   }, [awake, id, cardOutcome, cartEmpty, refetch]);
 
   const failed = data?.status === 'declined' || data?.status === 'reversed';
   return {
-    /** It may still become an order. */
+    /** Whether the payment may still become an order. */
     awaited: id !== null && !failed,
-    follow: (cardCheckoutId: string) => setOpened({ id: cardCheckoutId, after: cardPayment }),
+    follow: (cardCheckoutId: string) => setOpened({ id: cardCheckoutId, returnedBefore: cardPayment }),
     orderId: data?.order_id ?? null,
-    noticeKey: cardOutcomeKey(data?.status ?? (own ? null : cardOutcome)),
+    noticeKey: cardOutcomeKey(data?.status ?? (openedId ? null : cardOutcome)),
   };
 }

@@ -7,7 +7,6 @@ export const CHECKOUT_MODES = ['delivery', 'pickup'] as const;
 /** In the order in which they are offered. */
 export const CHECKOUT_METHODS = ['card', 'on_delivery', 'link'] as const;
 
-export type CheckoutTiming = (typeof CHECKOUT_TIMINGS)[number];
 export type CheckoutMethod = (typeof CHECKOUT_METHODS)[number];
 
 const choices = z.object({
@@ -23,11 +22,11 @@ const choices = z.object({
   billing: z
     .object({ named: z.boolean(), kind: z.enum(BILLING_KINDS), number: z.string(), name: z.string() })
     .nullable(),
-  /** Of a cart of which some stores are closed. */
+  /** For a cart with open and closed stores: wait for all, or take now what the open ones have. */
   split: z.enum(['wait', 'take']).nullable(),
 });
 
-/** What the customer has chosen herself; where she hasn't, the checkout proposes something. */
+/** The customer's own choices; for an empty one, the checkout proposes something. */
 export type Choices = z.infer<typeof choices>;
 
 export const isChoices = (kept: unknown): kept is Choices => choices.safeParse(kept).success;
@@ -42,7 +41,7 @@ export const NO_CHOICES: Choices = {
   split: null,
 };
 
-/** What the button that places the order says, by method. */
+/** Labels of the button that places the order. */
 export const CHECKOUT_ACTIONS = {
   on_delivery: { idle: 'checkout:place', busy: 'checkout:placing' },
   card: { idle: 'checkout:pay', busy: 'checkout:opening' },

@@ -4,7 +4,7 @@ import type { CheckoutMethod } from '@/features/checkout/rules/checkoutChoices';
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
-/** Only when the total asks for a named buyer. */
+/** The total is so high that the invoice needs the buyer's name. */
 const unnamedRefusal = (failure: unknown) =>
   apiRefusedType(failure, 'billing_unnamed') ? 'checkout:failed.billingMissing' : null;
 
@@ -26,23 +26,23 @@ export function checkoutFailureKey(failure: unknown) {
   }
 }
 
-/** Only when the card's own page couldn't be opened. */
+/** The payment provider's page couldn't be opened. */
 export const cardFailureKey = (method: CheckoutMethod, failure: unknown) =>
   method === 'card' && [502, 503].includes(apiStatus(failure) ?? 0) ? 'checkout:failed.card' : null;
 
-/** The status may come out of an address. */
+/** `status` may come from the address, where anybody can write anything. */
 export function cardOutcomeKey(status: string | null | undefined) {
-  const told = (['declined', 'reversed', 'pending'] as const).find((one) => one === status);
-  return told ? (`checkout:card.${told}` as const) : null;
+  const outcome = (['declined', 'reversed', 'pending'] as const).find((one) => one === status);
+  return outcome ? (`checkout:card.${outcome}` as const) : null;
 }
 
-/** Whether something that was shown has changed since. */
+/** Whether the cause may be that the checkout showed old data. */
 export const mayBeOutOfDate = (failure: unknown) => [404, 409, 422].includes(apiStatus(failure) ?? 0);
 
-export type CheckoutPart = 'delivery' | 'timing' | 'billing';
+export type SectionName = 'delivery' | 'timing' | 'billing';
 
-/** The section in which a failure can be mended. */
-export const FAILED_PART: Partial<Record<TextKey, CheckoutPart>> = {
+/** The section of the checkout in which a failure can be mended. */
+export const FAILED_SECTION: Partial<Record<TextKey, SectionName>> = {
   'checkout:failed.address': 'delivery',
   'checkout:failed.gone': 'delivery',
   'checkout:failed.terms': 'delivery',

@@ -38,7 +38,7 @@ const FACTS: Facts = {
   lastBilling: { kind: 'cedula', number: '1712345678', name: 'Lucía' },
   freeShipping: false,
   coins: false,
-  now: 1000,
+  time: 1000,
 };
 
 test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
@@ -48,7 +48,7 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     {},
     {
       total: 117.69,
-      split: { cash: '100.00', transfer: '17.69' },
+      cashSplit: { cash: '100.00', transfer: '17.69' },
       blocker: null,
       request: { address_id: 'home', delivery_window: undefined, coupon_code: 'MENOS5', open_only: false },
     },
@@ -65,7 +65,7 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     'a part below the coupon’s minimum goes without it',
     { split: 'take' },
     toolsClosed,
-    { total: 22.7, discount: 0, split: null, request: { coupon_code: null, open_only: true } },
+    { total: 22.7, discount: 0, cashSplit: null, request: { coupon_code: null, open_only: true } },
   ],
   [
     'a window takes the whole cart, and the first open one is proposed',
@@ -83,7 +83,7 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     'a link asks for no buyer',
     { method: 'link' },
     { lastBilling: undefined },
-    { blocker: null, split: null, request: { payment_method: 'card', billing: { kind: 'final_consumer' } } },
+    { blocker: null, cashSplit: null, request: { payment_method: 'card', billing: { kind: 'final_consumer' } } },
   ],
   [
     'what the shop doesn’t offer isn’t sent',

@@ -4,11 +4,11 @@ import type { Translate } from '@/core/format/translation';
 
 export type PayLinkState = ReturnType<typeof payLinkView>;
 
-/** Nobody can pay an open link whose cart has changed since. */
+/** An open link can't be paid any more once its cart has changed. */
 export const payLinkView = ({ status, changed }: Pick<PayLink, 'status' | 'changed'>) =>
   status === 'open' && changed ? 'changed' : status;
 
-/** Of a state that only a newer app knows nobody can say so: somebody may be paying. */
+/** Whether nobody can pay the link any more. An unknown state doesn't count: somebody may be paying. */
 export const payLinkOver = (state: PayLinkState) => ['changed', 'expired', 'cancelled'].includes(state);
 
 export const payLinkExpiry = (t: Translate, expiresAt: string, now = new Date()) =>

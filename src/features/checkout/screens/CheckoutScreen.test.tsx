@@ -64,7 +64,7 @@ async function open() {
 
 const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a card that pays while the checkout is covered leads to its order afterwards, and uses the coupon up', async () => {
+test('a card payment that ends while another page covers the checkout leads to its order afterwards, and uses up the coupon', async () => {
   const { app, db, cache } = await open();
   const opening = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('No browser')).mockResolvedValue(true);
   fireEvent.press(screen.getByText('Tarjeta'));
@@ -88,7 +88,7 @@ test('a card that pays while the checkout is covered leads to its order afterwar
   expect(app.getPathname()).toBe('/');
 }, 60_000);
 
-test('reads that fail take nothing away, and leave the button free after a refusal', async () => {
+test('the checkout stays usable when its data can’t be loaded again, and after a refused order', async () => {
   const { db, cache } = await open();
   db.switches.set('*', { refuse: { status: 503 } });
   act(() => void cache.invalidateQueries());
@@ -107,7 +107,7 @@ test('reads that fail take nothing away, and leave the button free after a refus
   expect(screen.getByText('Cupón UNAVEZ')).toBeOnTheScreen();
 }, 60_000);
 
-test('whoever leaves before anything is sent has ordered nothing', async () => {
+test('a customer who leaves before the order is sent has ordered nothing', async () => {
   const { db } = await open();
   let answer = () => {};
   db.switches.set('readCart', { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
@@ -122,7 +122,7 @@ test('whoever leaves before anything is sent has ordered nothing', async () => {
   expect(db.orders.size).toBe(orders);
 }, 60_000);
 
-test('an order without an answer is neither shown nor looked for once another account has signed in', async () => {
+test('an order that got no answer is neither shown nor looked for after another account has signed in', async () => {
   const { db, requests } = await open();
   const [variantId] = db.carts.get(people.customer.id)!.keys();
   keepCart(db, people.customerWithoutPhone, new Map([[variantId!, 1]]));
