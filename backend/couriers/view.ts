@@ -18,7 +18,7 @@ const unitsIn = (parts: Part[]) =>
     ({ quantity }) => quantity,
   );
 
-/** From when on an order has waited too long for a courier: counted from its placing, or from its window's start. */
+/** When an order has waited too long for a courier, counted from its placing or from the start of its window. */
 function unattendedAt(db: Db, order: PlacedOrder) {
   const wanted = Math.max(Date.parse(order.placed_at), dueAt(db, order));
   return new Date(wanted + db.rules.courier_pickup_alert_minutes * MINUTE).toISOString();
@@ -66,7 +66,7 @@ const deliveryOf = (db: Db, order: PlacedOrder) => ({
   total: amount(totalsOf(order).total),
 });
 
-/** The stops come order by order, not in their sequence. */
+/** Its stops are sorted by order, not by `sequence`. */
 export const routeView = (db: Db, route: Route, withCash = true): MyRoute => ({
   route_id: route.id,
   ...progressOf(route),

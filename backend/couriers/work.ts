@@ -1,5 +1,5 @@
 import { cashHeld, deliveredOn } from '../books/cash';
-import { isOpenRoute, ownStop, poolOf, reportPosition, routesOf } from '../books/routes';
+import { isOpenRoute, ownStop, poolOf, reportPosition, type Route, routesOf } from '../books/routes';
 import { isIn } from '../books/sums';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
@@ -7,6 +7,7 @@ import { found, type Handlers, need, paged, refusal } from '../handler';
 import { amount } from '../money';
 import { failAtTheDoor, handOver, pickUp, take } from '../orders/progress';
 import { isSought } from '../orders/sought';
+import { dueAt } from '../orders/windows';
 import type { User } from '../people';
 import { routeView, poolView, deliveredView } from './view';
 
@@ -30,8 +31,10 @@ export const handlers: Handlers = {
   },
   listCourierRoutes({ db, user }) {
     need(user, 'courier');
+    const due = ({ stops }: Route) => dueAt(db, db.orders.get(stops[0]!.order_id)!);
     return routesOf(db, user)
       .filter(isOpenRoute)
+      .toSorted((one, other) => due(one) - due(other))
       .map((route) => routeView(db, route));
   },
   reportPosition({ db, user, body }) {

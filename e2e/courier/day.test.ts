@@ -5,9 +5,8 @@ import { samples } from '../../backend/catalogue/samples';
 import { drawFace } from '../../backend/couriers/face';
 import { buy } from '../../backend/history/buy';
 import { couriers, shopper } from '../../backend/history/town';
-import { type PlacedOrder, totalsOf } from '../../backend/orders/order';
+import { totalsOf } from '../../backend/orders/order';
 import { bring, take } from '../../backend/orders/progress';
-import { moveWindow, windowsFor } from '../../backend/orders/windows';
 import { people } from '../../backend/people';
 import { dropSockets } from '../../backend/signals';
 import { expect, test } from '../app';
@@ -37,7 +36,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   context,
 }) => {
   db.shop.cash_limit = '1.00';
-  const [lost, moved] = [1, 2].map(() => buy(db, people.customer, [samples.plain])) as [PlacedOrder, PlacedOrder];
+  const lost = buy(db, people.customer, [samples.plain]);
   const order = buy(db, people.customer, [samples.plain, shopper(db)('market').slug], { coupon: 'HOLA10' });
   const due = dollars(totalsOf(order).total);
   await context.grantPermissions(['geolocation']);
@@ -60,10 +59,6 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   // From here on everything is known without the live channel.
   db.switches.set('sockets', { lose: 'request' });
   dropSockets(db);
-  await ask(page, moved.number);
-  moveWindow(db, moved, windowsFor(db, moved).at(-1)!.delivery_window, 'Pidió otra hora');
-  await confirmTake(page);
-  await expect(shown(page, 'Ese pedido cambió de horario')).toBeVisible();
   await ask(page, order.number);
   await confirmTake(page);
   await expect(shown(page, 'Compartiendo tu ubicación')).toBeVisible();
@@ -83,6 +78,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   Object.assign(order.parts[0]!, { pickup_code: '0412' });
   await pickUp('0000');
   await expect(shown(page, 'Ese código no es el de esta tienda')).toBeVisible();
+  await expect(code).toHaveValue('');
   await pickUp('04-12');
   await expect(shown(page, '1 de 3 paradas')).toBeVisible();
   await button(page, 'Recoger con el código de la tienda').click();
@@ -91,10 +87,12 @@ test('a courier sends his photo, loses one order to another, and takes the next 
     .getByText('Recogido en')
     .evaluateAll((all) => all.map((toast) => toast.getBoundingClientRect().bottom));
   expect(Math.max(...toasts), "the last pickup's toast keeps clear of the cells").toBeLessThan(cells.y);
+  db.switches.set('listCourierRoutes', { wait: new Promise(() => undefined) });
   await pickUp(order.parts[1]!.pickup_code);
 
   await expect(figure(page, 'Cobro en la puerta')).toContainText('$1,00');
   await button(page, 'Entregar el pedido').click();
+  db.switches.delete('listCourierRoutes');
   await expect(figure(page, 'Cobras en total')).toContainText(due);
   await expect(page.getByLabel('Efectivo que recibiste')).toHaveValue('1,00');
   const seen = page.getByRole('checkbox');

@@ -118,9 +118,9 @@ test('a route is followed until its cash is received, and its claim goes from re
   await expect(card).toContainText('Sin señal de ubicación');
   await expect.poll(() => db.sockets.size).toBe(1);
   reportPosition(db, courier, order.door!);
-  await expect(card).toContainText('Emitiendo • hace un momento');
+  await expect(card).toContainText('Última ubicación hace un momento');
   await page.clock.fastForward(11 * MINUTE);
-  await expect(card).toContainText('Sin señal de ubicación • hace 11 minutos');
+  await expect(card).toContainText('Última ubicación hace 11 minutos');
   bring(db, order, 'delivered', courier);
   await page.getByRole('tab', { name: 'Historial' }).click();
   await shown(page, courier.full_name).click();

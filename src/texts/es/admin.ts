@@ -163,7 +163,6 @@ export const admin = {
     note: 'Motivo',
     failed: 'No se pudieron cargar los motorizados.',
     refuseFailed: 'No se pudo rechazar la foto.',
-    anotherFace: 'Ya se tomó otra foto y no se rechazó nada. Mírala antes de decidir.',
     search: 'Buscar por nombre o correo',
     emptyTitle: 'Todavía no hay motorizados',
     emptyDescription: 'Las cuentas de motorizado aparecen aquí con la foto que se tomaron.',
@@ -267,7 +266,7 @@ export const admin = {
     emptyHint: 'Aparecerán aquí en cuanto un motorizado tome un pedido.',
     failed: 'No se pudieron cargar las rutas.',
     progress: '{{done}} de {{total}} paradas',
-    emitting: 'Emitiendo',
+    heard: 'Última ubicación {{ago}}',
     silent: 'Sin señal de ubicación',
     etaCaption: 'para cerrar la ruta',
     state: {

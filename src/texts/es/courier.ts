@@ -97,7 +97,6 @@ export const courier = {
     take: 'Tomar el pedido',
     took: 'Pedido #{{number}} tomado',
     taken: 'Alguien más tomó ese pedido',
-    moved: 'Ese pedido cambió de horario y no lo tomaste. Revisa para cuándo es.',
     failed: 'No se pudieron cargar los pedidos disponibles',
     needsPhoto: 'Tómate tu foto para tomar pedidos',
     needsPhotoHint:

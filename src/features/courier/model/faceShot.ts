@@ -8,7 +8,7 @@ import type { PickedFile } from '@/ui/model/pickedFiles';
 
 const QUALITY = 90;
 
-/** The oval's rectangle out of the preview, unmirrored, in a temporary file. */
+/** Takes the photo: crops the preview to the oval, undoes its mirroring, and saves it to a temporary file. */
 export async function shootFace(camera: Pick<CameraRef, 'takeSnapshot'>, { x, y, width, height }: PreviewBox) {
   const view = await camera.takeSnapshot();
   const ratio = PixelRatio.get();

@@ -1,2 +1,2 @@
-/** A browser's photo lives in memory only. */
+/** A browser keeps the photo in memory: there is no file to delete. */
 export const discardShot = () => undefined;

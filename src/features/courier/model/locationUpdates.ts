@@ -11,23 +11,23 @@ export const readPermission = (): Promise<LocationPermission> => Location.getFor
 
 export const requestPermission = async () => (await Location.requestForegroundPermissionsAsync()).granted;
 
-/** Without the phone's own switch for locations, updates start and never bring any. */
+/** Whether the phone's location is switched on. If it is off, updates start but bring no positions. */
 export const hasServices = () => Location.hasServicesEnabledAsync();
 
-/** Android asks to switch them on. Whoever declines stays without. */
+/** Android asks the courier to switch the location on. He may decline. */
 export const requestServices = () => Location.enableNetworkProviderAsync().catch(() => undefined);
 
 export const openLocationSettings = () => Linking.openSettings();
 
 export const isEmitting = () => Location.hasStartedLocationUpdatesAsync(TASK);
 
-/** Pulling the quick settings down over the app is the only sign that their switch may have been turned. */
+/** Android tells nobody that the location was switched on or off. The app gets the focus back after the quick settings. */
 export function followServices(changed: () => void) {
   const subscription = AppState.addEventListener('focus', changed);
   return () => subscription.remove();
 }
 
-/** On a phone the fixes go to the task, which outlives every screen. One that runs already starts over. */
+/** On a phone the positions go to the background task, not to `_onFix`. A running task restarts. */
 export const startUpdates = (_onFix: (point: GeoPoint) => unknown, _onFound: (found: boolean) => void) =>
   Location.startLocationUpdatesAsync(TASK, {
     ...UPDATES,

@@ -3,7 +3,7 @@ import { type LocationPermission, UPDATES } from '@/features/courier/rules/updat
 
 const METRES_PER_DEGREE = 111_320;
 
-/** Some browsers allow it for one visit, and go on saying that they would ask. */
+/** Some browsers allow it for one visit, but still report the permission as "prompt". */
 let allowed = false;
 let stop: (() => void) | null = null;
 
@@ -24,7 +24,7 @@ export async function requestPermission() {
   return allowed;
 }
 
-/** A browser that finds no position says so at each fix. */
+/** A browser reports a missing position by an error of the watch below. */
 export const hasServices = () => Promise.resolve(true);
 
 export const requestServices = () => Promise.resolve();
@@ -34,30 +34,30 @@ export const openLocationSettings = () => Promise.resolve();
 
 export const isEmitting = () => Promise.resolve(stop !== null);
 
-/** The watch itself tells. */
+/** Not needed: the watch below reports it. */
 export const followServices = () => () => undefined;
 
-/** While the tab lives. A move that comes too soon is told when the pause is over; a position may be lost, and found again. */
+/** Watches the position while the tab is open, and reports it no more often than a phone would. */
 export async function startUpdates(onFix: (point: GeoPoint) => unknown, onFound: (found: boolean) => void) {
-  let told: GeoPoint | undefined;
+  let reported: GeoPoint | undefined;
   let latest: GeoPoint;
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  const consider = () => {
+  const reportIfMoved = () => {
     pause = undefined;
-    if (told && metresBetween(told, latest) < UPDATES.distanceInterval) return;
-    told = latest;
-    pause = setTimeout(consider, UPDATES.timeInterval);
-    onFix(told);
+    if (reported && metresBetween(reported, latest) < UPDATES.distanceInterval) return;
+    reported = latest;
+    pause = setTimeout(reportIfMoved, UPDATES.timeInterval);
+    onFix(reported);
   };
   const watch = navigator.geolocation.watchPosition(
     ({ coords: { latitude, longitude } }) => {
       latest = { latitude, longitude };
       onFound(true);
-      if (!pause) consider();
+      if (!pause) reportIfMoved();
     },
     ({ code, PERMISSION_DENIED }) => {
-      if (code === PERMISSION_DENIED) void stopUpdates(); // the browser watches no further
+      if (code === PERMISSION_DENIED) void stopUpdates(); // the browser has ended the watch
       onFound(false);
     },
   );

@@ -1,2 +1,2 @@
-/** A browser has no tasks: it watches the position from the courier's pages. */
+/** A browser has no background tasks: the courier's pages watch the position. */
 export const definePositionTask = () => undefined;

@@ -14,14 +14,14 @@ import {
   stopUpdates,
 } from '@/features/courier/model/locationUpdates';
 
-/** Whether the courier's position is being reported; null as long as nobody wants it. */
+/** Whether the courier's position is being reported. Null while no route is open. */
 export const emitting = createStore<boolean | null>(null);
 
 let latest = Promise.resolve();
-/** Whether this run of the app has started the updates, and not one that the system has killed. */
+/** False while location updates may still run from before the system killed the app. */
 let started = false;
 
-/** Starts and stops run in the order asked, so that an early stop can't end what a later start found running. */
+/** Runs starts and stops one after the other, so that an earlier stop can't end the updates of a later start. */
 const inTurn = (attempt: () => Promise<boolean | null>) =>
   (latest = latest
     .then(attempt)
@@ -33,18 +33,18 @@ export const startEmitting = () =>
     const granted = NOTICE_BEFORE_PERMISSION ? (await readPermission()).granted : await requestPermission();
     if (!granted || !(await hasServices())) return stop(false);
     if (started && (await isEmitting())) return emitting.get();
-    // A task that the system restores has lost its notice, without which it sends nothing from a pocket.
+    // Android restores the task after it killed the app, but without its notice. Then it reports nothing in the background.
     await startUpdates(reportFix, emitting.set);
     started = true;
     return true;
   });
 
-/** Never asks for the permission. */
+/** Starts again if the permission is there, and never asks for it. */
 export const resumeEmitting = async () => {
   if ((await readPermission()).granted) await startEmitting();
 };
 
-/** Nobody needs the position any more. */
+/** For a courier without an open route. */
 export const stopEmitting = () => inTurn(() => stop(null));
 
 const refuseEmitting = () => inTurn(() => stop(false));
@@ -54,7 +54,7 @@ async function stop<Outcome>(outcome: Outcome) {
   return outcome;
 }
 
-/** The courier reads why before the system asks. */
+/** Whether to explain why the app needs the location, before the system asks for it. */
 export const needsNotice = async () => NOTICE_BEFORE_PERMISSION && !(await readPermission()).granted;
 
 export async function askForLocation() {
@@ -65,7 +65,7 @@ export async function askForLocation() {
   return startEmitting();
 }
 
-/** A fix that doesn't arrive is dropped; a courier without a route is told to stop. */
+/** Reports a position once, without retries. The server answers 409 when no route is open, which ends the updates. */
 export async function reportFix({ latitude, longitude }: GeoPoint) {
   try {
     await reportPosition({ latitude, longitude });

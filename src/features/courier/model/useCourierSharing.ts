@@ -16,7 +16,7 @@ import {
 
 const UNASKED = { open: false, answered: false };
 
-// The face page, opened from the profile, mounts a second controller over the first: both share these.
+// The face page, opened from the profile, mounts a second `SharingControl` over the first. Both share these stores.
 const disclosure = createStore(UNASKED);
 const controllers = createStore<string[]>([]);
 
@@ -28,12 +28,12 @@ export const useCourierSharing = () => ({
   ask: async () => ((await needsNotice()) ? disclose() : askForLocation()),
 });
 
-/** Shares the position while the courier has an open route, and says when to explain that first. */
+/** Shares the position while the courier has an open route. Returns the dialog that explains it first. */
 export function useSharingControl() {
   const id = useId();
   const isCourier = useSession().user?.role === 'courier';
   const { data: routes, refetch } = useListCourierRoutes({ query: { enabled: isCourier } });
-  /** Absent until the list has answered: updates that run already go on meanwhile. */
+  /** Undefined until the routes are loaded; running updates go on meanwhile. */
   const hasRoutes = isCourier ? routes && routes.length > 0 : false;
   const awake = useAwake();
   const stopped = useStore(emitting) === false;

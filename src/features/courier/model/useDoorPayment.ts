@@ -1,19 +1,19 @@
 import { useState } from 'react';
 
-import { doorAmounts, startedDoor } from '@/features/courier/rules/doorPayment';
+import { paymentAmounts, startedPayment } from '@/features/courier/rules/doorPayment';
 
 export type DoorPayment = ReturnType<typeof useDoorPayment>;
 
-/** What the courier collects at one door. The amount due is taken once; the limit counts as soon as it is known. */
+/** What a courier collects at a door. The amount due is fixed by `start`; the cash limit may load later. */
 export function useDoorPayment(cashLimit: string | undefined) {
-  const [door, setDoor] = useState({ dueCents: 0, cash: '', seenCents: 0 });
-  const amounts = doorAmounts(door, cashLimit);
+  const [typed, setTyped] = useState({ dueCents: 0, cash: '', seenCents: 0 });
+  const amounts = paymentAmounts(typed, cashLimit);
   return {
     ...amounts,
     cashLimit,
-    cash: door.cash,
-    setCash: (cash: string) => setDoor((was) => ({ ...was, cash })),
-    setSeen: (seen: boolean) => setDoor((was) => ({ ...was, seenCents: seen ? amounts.transferCents : 0 })),
-    start: (due: string | null | undefined) => setDoor(startedDoor(due, cashLimit)),
+    cash: typed.cash,
+    setCash: (cash: string) => setTyped((last) => ({ ...last, cash })),
+    setSeen: (seen: boolean) => setTyped((last) => ({ ...last, seenCents: seen ? amounts.transferCents : 0 })),
+    start: (due: string | null | undefined) => setTyped(startedPayment(due, cashLimit)),
   };
 }

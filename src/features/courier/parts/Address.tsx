@@ -18,7 +18,7 @@ export function AddressLines({ line, reference }: { line: string | null; referen
   );
 }
 
-/** What a small icon stands before. */
+/** A line with a small icon before it. */
 export function IconLine({ icon: Icon, children }: { icon: IconType; children: ReactNode }) {
   const { textMuted } = useAppColors();
   return (

@@ -33,7 +33,7 @@ export function CashAtTheDoor({ amount, currency }: Sum) {
   );
 }
 
-/** Also without a route: it is handed in after the last door. */
+/** Shown with or without a route, since the courier hands the cash in after closing the last one. */
 export function CashInHand() {
   const { t } = useTranslation();
   const { data: cash, isError, refetch } = useReadCourierCash();

@@ -14,34 +14,33 @@ import { TextField } from '@/ui/fields/TextField';
 import { Money } from '@/ui/summary/Money';
 
 type Props = {
-  door: DoorPayment;
+  payment: DoorPayment;
   currency: string | undefined;
-  /** The courier has tried to confirm. */
-  checked: boolean;
+  submitted: boolean;
 };
 
-export function DoorPaymentFields({ door, currency, checked }: Props) {
+export function DoorPaymentFields({ payment, currency, submitted }: Props) {
   const { t } = useTranslation();
   const error =
-    (door.transfer === null && t('validation.amount')) ||
-    (door.overLimit && t('courier:door.overLimit', { amount: formatMoney(door.cashLimit ?? 0, currency) })) ||
-    (door.overDue ? t('courier:door.overDue') : null);
+    (payment.transfer === null && t('validation.amount')) ||
+    (payment.overLimit && t('courier:door.overLimit', { amount: formatMoney(payment.cashLimit ?? 0, currency) })) ||
+    (payment.overDue ? t('courier:door.overDue') : null);
 
   return (
     <Card tone="well" pad="md" className="gap-md">
       <Line label={t('courier:door.due')}>
-        <Money size="total" amount={door.due} currency={currency} />
+        <Money size="total" amount={payment.due} currency={currency} />
       </Line>
       <LabelledField label={t('courier:door.cash')} invalid={!!error} error={error}>
-        <TextField kind="decimal" prefix={currencySymbol(currency)} value={door.cash} onChange={door.setCash} />
+        <TextField kind="decimal" prefix={currencySymbol(currency)} value={payment.cash} onChange={payment.setCash} />
       </LabelledField>
       <Line label={t('courier:door.transfer')}>
-        {door.transfer !== null && <Money amount={door.transfer} currency={currency} />}
+        {payment.transfer !== null && <Money amount={payment.transfer} currency={currency} />}
       </Line>
-      {Number(door.transfer) > 0 && (
+      {Number(payment.transfer) > 0 && (
         <VStack className="gap-xs">
-          <CheckRow label={t('courier:door.seen')} value={door.seen} onChange={door.setSeen} />
-          {checked && !door.seen && <FieldError text={t('courier:door.unseen')} />}
+          <CheckRow label={t('courier:door.seen')} value={payment.seen} onChange={payment.setSeen} />
+          {submitted && !payment.seen && <FieldError text={t('courier:door.unseen')} />}
         </VStack>
       )}
     </Card>

@@ -39,11 +39,11 @@ import type { PickedFile } from '@/ui/model/pickedFiles';
 
 type Props = { onShot: (photo: PickedFile) => void };
 
-/** The front camera, which takes the photo by itself after a blink. Importing the detector makes native objects. */
+/** The front camera. It takes the photo by itself after a blink. */
 export function FaceCamera({ onShot }: Props) {
   const { t } = useTranslation();
   const { hasPermission, canRequestPermission, requestPermission } = useCameraPermission();
-  /** Null when there is none; absent while the phone looks for it. */
+  /** Null if the phone has no front camera; undefined until that is known. */
   const [device, setDevice] = useState<CameraDevice | null>();
   const [failed, setFailed] = useState(false);
 
@@ -147,7 +147,7 @@ function Watching({ device, onShot, onFail }: Props & { device: CameraDevice; on
   );
 }
 
-/** Once for a view: the library's own hook makes a new one at every drawing, and the camera starts over with it. */
+/** The library's own hook makes a new detector at each render, which restarts the camera. */
 function createDetector() {
   const frames = createStore<Face[]>([]);
   const output = createFaceDetectorOutput({

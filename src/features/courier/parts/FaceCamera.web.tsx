@@ -9,10 +9,10 @@ import { CameraClosed } from '@/features/courier/parts/CameraClosed';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 
-/** Only the development backend serves the photo below; a release for any other names its address. */
+/** Only the development backend serves the test photo. Releases for a real one set `EXPO_PUBLIC_API_URL`. */
 const HAS_TEST_PHOTO = __DEV__ || !process.env.EXPO_PUBLIC_API_URL;
 
-/** A browser checks no face, and doesn't pretend to. */
+/** A browser can't check a face: it offers a test photo in development, and nothing in a release. */
 export function FaceCamera({ onShot }: { onShot: (photo: PickedFile) => void }) {
   const { t } = useTranslation();
   const shot = useFailure(t('courier:face.shotFailed'));

@@ -3,7 +3,7 @@ import { BRAND_NAME } from '@/design/tokens/brand';
 import { useSharingControl } from '@/features/courier/model/useCourierSharing';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
-/** Keeps the position shared; all that shows of it is the disclosure. */
+/** Shares the position. It draws only the dialog that explains it. */
 export function SharingControl() {
   const { t } = useTranslation();
   return (

@@ -13,16 +13,16 @@ import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
 import type { Tone } from '@/design/tokens/tones';
-import { STOP_ICONS } from '@/features/courier/parts/stopLooks';
+import { STOP_ICONS } from '@/features/courier/parts/stopIcons';
 import { collectsCash, stopTitle } from '@/features/courier/rules/route';
 
-/** The stops before or after the one at hand; `numbered` on a route with several orders. */
+/** The stops before or after the current one. `numbered` shows order numbers, on a route with several orders. */
 export function StopRows({ stops, numbered }: { stops: RouteStop[]; numbered: boolean }) {
   if (!stops.length) return null;
   return (
     <RowGroup>
       {stops.map((stop, at) => {
-        const Row = stop.status === 'pending' ? Coming : Worked;
+        const Row = stop.status === 'pending' ? PendingStop : ClosedStop;
         return <Row key={stop.stop_id} stop={stop} numbered={numbered} last={at === stops.length - 1} />;
       })}
     </RowGroup>
@@ -36,7 +36,7 @@ const OUTCOMES: Partial<Record<StopStatus, { tone: Tone; icon: IconType }>> = {
   failed: { tone: 'danger', icon: X },
 };
 
-function Worked({ stop: { status, type, place_name, completed_at }, last }: Props) {
+function ClosedStop({ stop: { status, type, place_name, completed_at }, last }: Props) {
   const { t } = useTranslation();
   const { tone, icon } = OUTCOMES[status] ?? { tone: 'neutral' };
   const when =
@@ -52,7 +52,7 @@ function Worked({ stop: { status, type, place_name, completed_at }, last }: Prop
   );
 }
 
-function Coming({ stop, numbered, last }: Props) {
+function PendingStop({ stop, numbered, last }: Props) {
   const { t } = useTranslation();
   const atDoor = stop.type === 'delivery';
   const name = atDoor && stop.customer_name;

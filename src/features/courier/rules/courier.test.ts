@@ -1,4 +1,4 @@
-import { doorAmounts, startedDoor } from '@/features/courier/rules/doorPayment';
+import { paymentAmounts, startedPayment } from '@/features/courier/rules/doorPayment';
 import { type DetectedFace, restingLiveness, watchFace } from '@/features/courier/rules/liveness';
 
 test.each([
@@ -17,7 +17,7 @@ test.each([
   ],
   [{ dueCents: 0 }, { ready: true, collected: undefined }],
 ])('25 due under a limit of 20, with %j', (typed, amounts) => {
-  expect(doorAmounts({ ...startedDoor('25', '20'), ...typed }, '20')).toMatchObject(amounts);
+  expect(paymentAmounts({ ...startedPayment('25', '20'), ...typed }, '20')).toMatchObject(amounts);
 });
 
 const OVAL = { x: 0, y: 0, width: 100, height: 100 };

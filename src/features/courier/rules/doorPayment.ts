@@ -2,22 +2,22 @@ import { fromCents, toCents } from '@/core/format/money';
 import { isUnreadable } from '@/core/format/typedMoney';
 import { cashAtTheDoor } from '@/features/cart/rules/checkoutAmounts';
 
-type Door = {
+type TypedPayment = {
   dueCents: number;
   cash: string;
-  /** The transfer that the courier saw arrive; a larger one has to be seen anew. */
+  /** The transfer that the courier saw arrive. If less cash makes the transfer larger, he has to confirm it again. */
   seenCents: number;
 };
 
-/** Begins with as much cash as the courier may take. */
-export function startedDoor(due: string | null | undefined, cashLimit: string | undefined): Door {
+/** The cash field starts with the whole amount, or with the limit if that is lower. */
+export function startedPayment(due: string | null | undefined, cashLimit: string | undefined): TypedPayment {
   const dueCents = toCents(due ?? 0);
   const whole = fromCents(dueCents);
   return { dueCents, cash: cashAtTheDoor(whole, cashLimit)?.cash ?? whole, seenCents: 0 };
 }
 
-/** What isn't paid in cash comes by transfer. */
-export function doorAmounts({ dueCents, cash, seenCents }: Door, cashLimit: string | undefined) {
+/** The customer transfers what isn't paid in cash. */
+export function paymentAmounts({ dueCents, cash, seenCents }: TypedPayment, cashLimit: string | undefined) {
   const cashCents = toCents(cash);
   const malformed = isUnreadable(cash);
   const transferCents = malformed ? 0 : Math.max(dueCents - cashCents, 0);
@@ -29,7 +29,7 @@ export function doorAmounts({ dueCents, cash, seenCents }: Door, cashLimit: stri
   return {
     owes,
     due: fromCents(dueCents),
-    /** Null while the cash is no amount. */
+    /** Null while the typed cash isn't a valid amount. */
     transfer: malformed ? null : transfer,
     transferCents,
     seen,

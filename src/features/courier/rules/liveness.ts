@@ -31,7 +31,7 @@ const LIGHT_AFTER_MS = 4000;
 const SLOWLY_AFTER_MS = 10_000;
 const SHOOT_AFTER_MS = 500;
 
-// As shares of the oval.
+// Shares of the oval's size.
 const OFF_CENTRE = 0.2;
 const SMALLEST = 0.5;
 const LARGEST = 1.2;
@@ -56,7 +56,7 @@ export function ovalIn(viewWidth: number, viewHeight: number): PreviewBox {
   return { x: (viewWidth - width) / 2, y: (viewHeight - height) / 2, width, height };
 }
 
-/** One frame of the check: a single face fills the oval, looks ahead, blinks and holds still. */
+/** Checks one camera frame. The photo is taken once a single face fills the oval, looks ahead, blinks and holds still. */
 export function watchFace(state: LivenessState, faces: DetectedFace[], oval: PreviewBox, now: number): LivenessStep {
   const [face] = faces;
   const resting = restingLiveness(now);
@@ -114,7 +114,7 @@ function eyesOf({ leftEyeOpenProbability: left = NaN, rightEyeOpenProbability: r
   return Math.max(left, right) <= EYES.shut ? 'shut' : 'unsure';
 }
 
-/** Between two centres. */
+/** Distance between the centres, across and down. */
 const offset = (one: PreviewBox, other: PreviewBox): [number, number] => [
   Math.abs(one.x + one.width / 2 - other.x - other.width / 2),
   Math.abs(one.y + one.height / 2 - other.y - other.height / 2),

@@ -1,4 +1,5 @@
 import type { DeliveryWindow } from '@/api/types/deliveryWindow';
+import type { MyRoute } from '@/api/types/myRoute';
 import type { PoolOrder } from '@/api/types/poolOrder';
 import type { RouteStop } from '@/api/types/routeStop';
 import { StopType } from '@/api/types/stopType';
@@ -11,7 +12,7 @@ import { type ByLane, laneTabs } from '@/features/delivery/rules/lanes';
 
 type Stops = readonly RouteStop[];
 
-/** By whatever a courier does: taking an order, or a stop. */
+/** To refetch after anything that a courier does. */
 export const courierQueries = queriesUnder(
   '/api/courier/available',
   '/api/courier/routes',
@@ -24,7 +25,7 @@ export const poolLaneTabs = (t: Translate, counts: ByLane<number>) =>
     t('courier:route.orders', { count }),
   );
 
-/** It has waited too long for a courier. */
+/** Whether an order has waited too long for a courier. */
 export const unattended = ({ unattended_at }: Pick<PoolOrder, 'unattended_at'>, now: number) =>
   unattended_at !== null && Date.parse(unattended_at) <= now;
 
@@ -32,15 +33,30 @@ export const collectsCash = (amount: string | null | undefined) => Number(amount
 
 export const inSequence = (stops: Stops) => [...stops].sort((one, other) => one.sequence - other.sequence);
 
-/** One that only a newer app knows holds up no other. */
+/** The stop to work now. Stops of an unknown type are skipped, so that they don't block the route. */
 export const nextStop = (stops: Stops) =>
   inSequence(stops).find(({ status, type }) => status === 'pending' && type in StopType);
 
-/** A failed stop isn't done. */
+/** Without the failed ones. */
 export const stopsDone = (stops: Stops) => stops.filter(({ status }) => status === 'done').length;
 
-/** An order that waits at the warehouse has no pickup, and counts as collected. */
-export const collected = (stops: Stops, orderId: string) =>
+/**
+ * The courier's routes after one of them was worked on. Of that answer only each stop's progress counts, since it lacks
+ * the cash to collect.
+ */
+export const withProgress = (routes: MyRoute[] | undefined, { route_id, status, stops }: MyRoute) =>
+  routes
+    ?.filter((route) => route.route_id !== route_id || status !== 'closed')
+    .map((route) => ({
+      ...route,
+      stops: route.stops.map((stop) => {
+        const answered = stops.find(({ stop_id }) => stop_id === stop.stop_id);
+        return answered ? { ...stop, status: answered.status, completed_at: answered.completed_at } : stop;
+      }),
+    }));
+
+/** Also true for an order that waits at the warehouse, which has no pickups. */
+export const allPickedUp = (stops: Stops, orderId: string) =>
   stops.every(
     ({ order_id, type, status }) =>
       order_id !== orderId || type !== 'pickup' || (status !== 'pending' && status !== 'failed'),
@@ -53,15 +69,15 @@ export const stopTitle = (t: Translate, { type, place_name }: RouteStop) =>
     ? t('courier:stop.pickup', { store: place_name })
     : t('courier:stop.delivery', { place: place_name || t('courier:stop.noAddress') });
 
-/** Tells an order's parcels from others of the same store or for the same door. */
+/** A store or a door may have parcels of several orders. */
 export const parcelCaption = (t: Translate, { order_number, item_count }: RouteStop) =>
   joined(t('orders:number', { number: order_number }), t('orders:units', { count: item_count }));
 
-/** Without a window it leaves at once. */
+/** An order without a window leaves at once. */
 export const laneCaption = (t: Translate, window: DeliveryWindow | null) =>
   window ? t('courier:route.window', { window: windowLabel(t, window) }) : t('courier:route.immediate');
 
-/** The stops still to be visited, as a map shows them. */
+/** Map marks of the stops that are still to be visited. */
 export const pendingMarks = (stops: Stops) =>
   placemarks(
     inSequence(stops).flatMap((stop) => {

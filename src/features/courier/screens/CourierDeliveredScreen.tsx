@@ -25,7 +25,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 import { orderBadge } from '@/ui/model/badges';
 import { Money } from '@/ui/summary/Money';
 
-/** All that this courier has handed over, day by day. */
+/** The orders that this courier has delivered, by day. */
 export function CourierDeliveredScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { search, searchFor, days, params, listed } = useDatedFilters();

@@ -26,17 +26,18 @@ import { ListBody } from '@/ui/lists/ListBody';
 
 type Props = ScreenPlace & { onTaken: () => void; onTakeFace: () => void };
 
-/** What no courier has taken yet. */
+/** The orders that no courier has taken yet. */
 export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const { t } = useTranslation();
   const pool = usePool(onTaken);
-  const { lane, shown, asked } = pool;
+  const { lane, laneOrders, dialog } = pool;
+  const chosen = dialog.subject;
   const { data: face } = useReadMyFace();
   const { isUnfolded, fold } = useUnfolded();
   const barred = !!face && face.state !== 'on_file';
 
   const rows: RowsModel<PoolOrder> = {
-    data: shown,
+    data: laneOrders,
     keyOf,
     render: (order) => (
       <PoolCard
@@ -45,7 +46,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
         barred={barred}
         unfolded={isUnfolded(order.order_id)}
         onFold={() => fold(order.order_id)}
-        onTake={pool.ask}
+        onTake={dialog.open}
       />
     ),
     gap: MediumGap,
@@ -73,21 +74,21 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
           {() => (
             <VStack className="gap-md pb-md">
               <Caption>{t(`courier:pool.${lane}Hint`)}</Caption>
-              {!shown.length && <EmptyState size="inline" icon={Inbox} title={t('courier:pool.emptyLane')} />}
+              {!laneOrders.length && <EmptyState size="inline" icon={Inbox} title={t('courier:pool.emptyLane')} />}
             </VStack>
           )}
         </ListBody>
       </VStack>
       <ConfirmModal
-        {...pool.modal}
-        title={asked ? t('courier:pool.confirmTitle', { number: asked.number }) : ''}
+        {...dialog.modal}
+        title={chosen ? t('courier:pool.confirmTitle', { number: chosen.number }) : ''}
         message={
-          asked && (
+          chosen && (
             <>
               <Text className="text-center text-app-text-muted">
-                {t('courier:pool.confirmMessage', { address: asked.address_line ?? t('courier:stop.noAddress') })}
+                {t('courier:pool.confirmMessage', { address: chosen.address_line ?? t('courier:stop.noAddress') })}
               </Text>
-              <CashAtTheDoor amount={asked.cash_to_collect} currency={asked.currency} />
+              <CashAtTheDoor amount={chosen.cash_to_collect} currency={chosen.currency} />
             </>
           )
         }

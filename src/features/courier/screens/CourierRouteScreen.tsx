@@ -1,7 +1,5 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import RouteIcon from 'lucide-react-native/icons/route';
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
 import { useListCourierRoutes } from '@/api/courier/courier';
@@ -14,26 +12,26 @@ import { useStopSheets } from '@/features/courier/model/useStopSheets';
 import { CashInHand } from '@/features/courier/parts/Cash';
 import { RouteBlock } from '@/features/courier/parts/RouteBlock';
 import { StopActionSheets } from '@/features/courier/parts/StopActionSheets';
-import { nextStop } from '@/features/courier/rules/route';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { ListBody } from '@/ui/lists/ListBody';
-import { useSectionReveal } from '@/ui/model/useSectionReveal';
+
+const RETRY_EVERY = 5000;
 
 /** A courier's home: the open routes, and the cash in hand. */
 export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBrowse: () => void }) {
   const { t } = useTranslation();
-  const list = useListCourierRoutes();
+  // On a weak line the list retries by itself: nobody could go on from a stop that is done.
+  const list = useListCourierRoutes({
+    query: { refetchInterval: ({ state }) => state.status === 'error' && RETRY_EVERY },
+  });
   const { data: config } = useReadConfig();
   const sheets = useStopSheets(config?.cash_limit);
   const { emitting, ask } = useCourierSharing();
-  const atWork = list.data?.find(({ stops }) => nextStop(stops));
-  const { reveal, stack, current } = useCurrentStopReveal(atWork && nextStop(atWork.stops)?.stop_id);
 
   return (
-    <Screen {...place} title={t('courier:title')} measure="reading" reveal={reveal}>
-      <View ref={stack} collapsable={false} className="gap-lg">
-        <CashInHand />
+    <Screen {...place} title={t('courier:title')} measure="reading">
+      <VStack className="gap-lg">
         {emitting && <Alert icon={MapPin} text={t('courier:sharing.on')} />}
         {emitting === false && !!list.data?.length && (
           <Alert tone="warning" text={t('courier:sharing.off')}>
@@ -55,32 +53,14 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
           {(routes) => (
             <VStack className="gap-xxl">
               {routes.map((route) => (
-                <RouteBlock
-                  key={route.route_id}
-                  route={route}
-                  drawing={config?.map ?? undefined}
-                  sheets={sheets}
-                  currentRef={route === atWork ? current : undefined}
-                />
+                <RouteBlock key={route.route_id} route={route} drawing={config?.map ?? undefined} sheets={sheets} />
               ))}
             </VStack>
           )}
         </ListBody>
-      </View>
+        <CashInHand />
+      </VStack>
       <StopActionSheets sheets={sheets} />
     </Screen>
   );
-}
-
-/** Brings the stop to work now into view, when the page opens and whenever it is another one. */
-function useCurrentStopReveal(stopId: string | undefined) {
-  const { reveal, stack, bringUp } = useSectionReveal();
-  const current = useRef<View>(null);
-  const show = useEffectEvent(() => bringUp(current));
-
-  useEffect(() => {
-    if (stopId) show();
-  }, [stopId]);
-
-  return { reveal, stack, current };
 }

@@ -12,7 +12,7 @@ import { VStack } from '@/design/VStack';
 import { labelled } from '@/features/vendor/money/rules/insights';
 import { Card } from '@/ui/blocks/Card';
 
-/** A series' swatch is one of these shapes with its fill. */
+/** Shapes for the legend's swatches, to combine with the colour of a series. */
 export const SWATCH = { bar: 'size-sm', line: 'h-stroke-line w-lg rounded-full' };
 
 export type ChartSeries = { label: string; swatch: string };
@@ -20,7 +20,7 @@ export type ChartSeries = { label: string; swatch: string };
 export type ChartColumn = {
   key: string;
   label: string;
-  /** Bottom first. */
+  /** From the bottom up. */
   stack: { value: number; fill: string }[];
   line: number;
   readings: (ChartSeries & { value: string })[];
@@ -38,7 +38,7 @@ export function ChartLegend({ entries }: { entries: ChartSeries[] }) {
 
 type Props = { columns: ChartColumn[]; top: number; lineFill: string };
 
-/** Stacked bars under a stepped line. It reads out the newest column until another is tapped. */
+/** Stacked bars under a stepped line. It shows the figures of the last column until another is tapped. */
 export function ColumnChart({ columns, top, lineFill }: Props) {
   const [tapped, tap] = useState(Infinity);
   const chosen = columns[tapped] ?? columns.at(-1);
@@ -110,7 +110,7 @@ function Column({ column: { label, stack }, top, selected, at, onTap }: ColumnPr
   );
 }
 
-/** Flat across each column, rising or falling at its left edge; `rim` widens it to every side. */
+/** The stepped line: flat across each column, with a step at its left edge. `rim` makes it wider on every side. */
 function SteppedLine({ columns, top, lineFill, rim }: Props & { rim: number }) {
   const thick = stroke.line + 2 * rim;
   const levels = columns.map(({ line }) => Math.max(0, line));

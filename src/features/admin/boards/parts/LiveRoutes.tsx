@@ -9,7 +9,6 @@ import { useReadConfig } from '@/api/config/config';
 import type { LiveRoute } from '@/api/types/liveRoute';
 import { formatRelativeTime } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
-import { joined } from '@/core/format/wording';
 import { spanning } from '@/core/geo';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
@@ -27,12 +26,9 @@ import { ListBody } from '@/ui/lists/ListBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { routeBadge } from '@/ui/model/badges';
 
-/** Who stands still sends no position, but nobody stands for so long. */
-const SILENT_FOR = 10 * 60_000;
-
 type Props = { mapRef: Ref<View>; onChosen: () => void };
 
-/** Every open route, and under them all the chosen one on the map. */
+/** The open routes, and below them the selected one on the map. */
 export function LiveRoutes({ mapRef, onChosen }: Props) {
   const { t } = useTranslation();
   const list = useListLiveRoutes();
@@ -116,28 +112,25 @@ function RouteCard({ route, readAt, ...choice }: RouteCardProps) {
           <Caption>{t('admin:routes.etaCaption')}</Caption>
         </HStack>
       )}
-      <Signal route={route} readAt={readAt} />
+      <LastHeard route={route} readAt={readAt} />
     </Card>
   );
 }
 
-function Signal({ route: { whereabouts }, readAt }: Pick<RouteCardProps, 'route' | 'readAt'>) {
+/** A phone reports only when it has moved, so an old position may just mean that the courier waits at a store. */
+function LastHeard({ route: { whereabouts }, readAt }: Pick<RouteCardProps, 'route' | 'readAt'>) {
   const { t } = useTranslation();
-  const { success, textMuted } = useAppColors();
+  const { textMuted } = useAppColors();
   const now = Math.max(useMinutes(), readAt);
-  // Counted from the reading, since a desk's clock may be wrong.
-  const heardAt = whereabouts ? readAt - whereabouts.seconds_ago * 1000 : null;
-  const heard = heardAt !== null && now - heardAt < SILENT_FOR;
-  const Icon = heard ? Radio : RadioOff;
+  // Counted from the refetch, since the clock of this device may be wrong.
+  const heardAt = whereabouts && new Date(readAt - whereabouts.seconds_ago * 1000);
+  const Icon = heardAt ? Radio : RadioOff;
   return (
     <HStack className="items-center gap-xs">
-      <Icon size={glyph.sm} color={heard ? success : textMuted} />
-      <Text size="caption" className={heard ? 'text-app-success' : 'text-app-text-muted'}>
-        {joined(
-          t(heard ? 'admin:routes.emitting' : 'admin:routes.silent'),
-          heardAt !== null && formatRelativeTime(new Date(heardAt), now),
-        )}
-      </Text>
+      <Icon size={glyph.sm} color={textMuted} />
+      <Caption>
+        {heardAt ? t('admin:routes.heard', { ago: formatRelativeTime(heardAt, now) }) : t('admin:routes.silent')}
+      </Caption>
     </HStack>
   );
 }

@@ -4,7 +4,7 @@ import { StatTile } from '@/ui/blocks/StatTile';
 
 type Tile = { label: string; value: string; caption?: string };
 
-/** A board's main figures, each on a wash of its own. */
+/** A board's main figures, each tile in its own colour. */
 export function Tiles({ tiles }: { tiles: Tile[] }) {
   const wash = useWashes();
   return (

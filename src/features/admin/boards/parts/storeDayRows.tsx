@@ -32,7 +32,7 @@ import { Money } from '@/ui/summary/Money';
 
 type Row = { store: StoreDaySales; slice?: StoreOrderSlice };
 
-/** Each store's day for a list, which unfolds into its orders. */
+/** List rows: the day of each store, which unfolds into its orders. */
 export function storeDayRows(
   { stores, currency }: Pick<SalesToday, 'stores' | 'currency'>,
   { isUnfolded, fold }: ReturnType<typeof useUnfolded>,
@@ -58,7 +58,7 @@ export function storeDayRows(
   };
 }
 
-/** A piece of a store's card; the last one keeps a distance from the next store. */
+/** A part of a store's card. The last one has a gap below it, before the next store. */
 function Piece({ first = false, last, children }: { first?: boolean; last: boolean; children: ReactNode }) {
   return (
     <View className={last ? 'pb-sm' : ''}>

@@ -12,7 +12,7 @@ import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
 type Visited = Pick<RouteStop, 'stop_id' | 'place_name' | 'status' | 'completed_at'>;
 
-/** Its stops by their numbers, and last the courier. */
+/** Map marks: the numbered stops, and last the courier. */
 export function routeMarks({ stops, whereabouts, courier_name }: LiveRoute): Placemark[] {
   const marks = stops.flatMap((stop) => {
     const point = pointOf(stop);

@@ -2,10 +2,10 @@ import type { PaidWithTotal } from '@/api/types/paidWithTotal';
 import type { PaymentMethod } from '@/api/types/paymentMethod';
 import type { Translate } from '@/core/format/translation';
 
-/** A chart of nothing but zeros still has a scale. */
+/** At least 1, so that a chart of zeros has a scale. */
 export const chartTop = (values: number[]) => Math.max(1, ...values);
 
-/** In per cent, in the rows' order. */
+/** Each row's share of the total, in per cent. */
 export function paidShares(rows: Pick<PaidWithTotal, 'amount'>[]) {
   const total = rows.reduce((sum, { amount }) => sum + Number(amount), 0);
   return rows.map(({ amount }) => (total > 0 ? (Number(amount) / total) * 100 : 0));

@@ -22,7 +22,7 @@ import { Steps } from '@/ui/blocks/Steps';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { routeBadge } from '@/ui/model/badges';
 
-/** How one route went, stop by stop. */
+/** A closed route, stop by stop. */
 export function AdminClosedRouteScreen({ routeId, ...place }: ScreenPlace & { routeId: string }) {
   const { t } = useTranslation();
   const read = useGetClosedRoute(routeId);

@@ -11,7 +11,7 @@ import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 const VIEWS = ['live', 'history'] as const;
 
-/** Where the couriers are, and where they have been. */
+/** The open routes, and the closed ones. */
 export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (routeId: string) => void }) {
   const { t } = useTranslation();
   const [view, show] = useState<(typeof VIEWS)[number]>('live');

@@ -33,7 +33,7 @@ import { Money } from '@/ui/summary/Money';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-/** What has been sold since midnight, and who keeps what of it. */
+/** Today's sales, and how they are split between the marketplace and the stores. */
 export function AdminSalesScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const read = useReadAdminSalesToday();

@@ -14,7 +14,7 @@ import { Section } from '@/ui/blocks/Section';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-/** The pulse of the day. */
+/** Today's orders by delivery window, and the cash that couriers carry. */
 export function AdminTodayScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const read = useReadAdminDay();

@@ -19,7 +19,7 @@ import { ListBody } from '@/ui/lists/ListBody';
 
 const keyOf = ({ id }: CourierAccount) => id;
 
-/** The couriers' accounts, with the photo that each took. */
+/** The couriers' accounts and photos. */
 export function AdminCouriersScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const couriers = useCouriers();
