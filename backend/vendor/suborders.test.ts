@@ -13,18 +13,20 @@ import { buy } from '../history/buy';
 import { bring } from '../orders/progress';
 import { people } from '../people';
 
-test('a desk begins with what is due first, and ends with the latest of what is done', async () => {
+test('a desk begins with what is to be packed, then has what is packed, and ends with the latest of the rest', async () => {
   const { db, accessToken } = startBackend({ as: 'vendor' });
   configureApi({ getToken: async () => accessToken });
   buy(db, people.customer, [samples.plain], { window: 'h08' });
+  bring(db, buy(db, people.customer, [samples.plain], { window: 'h08' }), 'ready');
 
   const { items } = await listVendorSuborders({ immediate: false, per_page: 100 });
-  const waits = items.map(({ status }) => status === 'pending' || status === 'ready');
-  const waiting = items.slice(0, waits.indexOf(false));
-  const due = waiting.map(({ delivery_date, delivery_window }) => `${delivery_date} ${delivery_window}`);
-  const placed = items.slice(waiting.length).map(({ placed_at }) => placed_at);
-  expect(due.length).toBe(waits.filter(Boolean).length);
-  expect([due, placed]).toEqual([due.toSorted(), placed.toSorted().toReversed()]);
+  const stages = ['pending', 'ready'].map((stage) => items.filter(({ status }) => status === stage));
+  const due = stages.map((rows) => rows.map((row) => `${row.delivery_date} ${row.delivery_window}`));
+  const rest = items.slice(stages.flat().length);
+  const placed = rest.map(({ placed_at }) => placed_at);
+  expect(items).toEqual([...stages.flat(), ...rest]);
+  expect([due, placed]).toEqual([due.map((days) => days.toSorted()), placed.toSorted().toReversed()]);
+  expect(due.map(({ length }) => length > 1)).toEqual([true, true]);
 });
 
 test("an invoice's number can be corrected until its period is paid", async () => {

@@ -89,11 +89,14 @@ function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate
     .reverse();
 }
 
-/** What still lies at the store, by when it is due, before all the rest. */
+/** First what is to be packed and then what is packed, each by when it is due, before all the rest. */
 function dueFirst(db: Db, rows: Row[]) {
-  const waits = ({ part }: Row) => ['pending', 'ready'].includes(stageOf(part));
-  const waiting = rows.filter(waits).toSorted((one, other) => dueAt(db, one.order) - dueAt(db, other.order));
-  return [...waiting, ...rows.filter((row) => !waits(row))];
+  const at = (stage: SuborderStatus) =>
+    rows
+      .filter(({ part }) => stageOf(part) === stage)
+      .toSorted((one, other) => dueAt(db, one.order) - dueAt(db, other.order));
+  const waiting = [...at('pending'), ...at('ready')];
+  return [...waiting, ...rows.filter((row) => !waiting.includes(row))];
 }
 
 function worked(

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ActionButton, type ActionButtonProps } from '@/design/buttons/ActionButton';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { FavoriteButton } from '@/design/buttons/FavoriteButton';
 import { IconButton } from '@/design/buttons/IconButton';
 import { SharedRow } from '@/design/buttons/useSharedRow';
@@ -31,7 +31,7 @@ export function ActionBar({ last, failure, children }: Props) {
     >
       <VStack className="w-full max-w-measure-form gap-md self-center">
         {failure && <Alert tone="danger" text={failure} />}
-        <Ground fixed rows={slots.map(actionOf)}>
+        <ShiftArea newRowsShift rows={slots.map(actionOf)}>
           <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
             <HStack className="items-center gap-sm">
               {slots.map((slot, i) => (
@@ -44,7 +44,7 @@ export function ActionBar({ last, failure, children }: Props) {
               ))}
             </HStack>
           </SharedRow>
-        </Ground>
+        </ShiftArea>
       </VStack>
     </View>
   );

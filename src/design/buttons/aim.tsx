@@ -1,138 +1,144 @@
 /**
- * Whether a tap was meant for the button that it hits. People need half a second to see what has changed under their
- * finger, so two kinds of taps don't count:
- * 1. on ground that has only just moved, such as a list whose rows changed places, or a page where a failure appeared;
- * 2. at the spot of the last tap, on another button than then, if any has only just come, gone or turned into another.
- * Elsewhere what is merely new, such as a found article or a question, takes a tap at once. The same button at the same
- * spot always does.
+ * Ignores taps that were meant for something else. People need half a second to see that the page has changed under
+ * their finger. So a button ignores a tap
+ * 1. while the layout around it has only just shifted: rows have changed places, or an alert has pushed the page down;
+ * 2. at the spot of the last tap, if another button was there then, and buttons have only just appeared or gone.
+ * A second tap on the same button always counts, and so does a tap on a new button elsewhere.
  */
 import { createContext, type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
 import { type GestureResponderEvent, Platform } from 'react-native';
 
+import { useHasLiveQueries } from '@/core/server/LiveQueries';
 import { useRowKey } from '@/design/rows/useRowKey';
 
-/** In milliseconds: how long a change takes to be seen. */
-export const AIMING = 500;
-/** The same where people expect it: in rows after typing, and on a harmless button, such as one "back" after another. */
-const AIMING_READY = 250;
-/** How soon rows answer to what was typed. */
-const ANSWERED = 2000;
-/** So soon after a tap the same finger comes down again without looking. */
-const SECOND_TAP = 750;
-/** In points: how far it strays then. */
-const REACH = 32;
+/** Milliseconds that people need to see a change. */
+export const REACTION_TIME = 500;
+/** The same for a change that they expect: rows that answer what they typed, or a harmless button such as "back". */
+const EXPECTED_REACTION_TIME = 250;
+/** Milliseconds after a key in which new rows count as the answer to what was typed. */
+const SEARCH_TIME = 2000;
+/** Milliseconds between two taps of a finger that doesn't look in between. */
+const DOUBLE_TAP_TIME = 750;
+/** In points: how far apart two taps on the same spot may lie. */
+const SPOT_SIZE = 32;
 
-const NOTHING = { button: '', x: NaN, y: NaN, at: -Infinity };
+const NO_TAP = { button: '', x: NaN, y: NaN, at: -Infinity };
 
-/** What the finger has tapped last, and may still rest on. */
-let last = NOTHING;
-/** When a button last came, went or turned into another. */
-let stirredAt = -Infinity;
+let lastTap = NO_TAP;
+/** When a button last appeared, went or changed what it does. */
+let buttonsChangedAt = -Infinity;
 let typedAt = -Infinity;
 
-/** Unlike the time of day, it never jumps. */
-export const now = () => performance.now();
+/** In milliseconds. Unlike the time of day, it never jumps. */
+export const monotonicNow = () => performance.now();
+const timeSince = (moment: number) => monotonicNow() - moment;
 
-const stir = () => {
-  stirredAt = now();
+const noteButtonChange = () => {
+  buttonsChangedAt = monotonicNow();
 };
 
-const isThere = (x: number, y: number) => Math.abs(x - last.x) < REACH && Math.abs(y - last.y) < REACH;
+const isAtLastTap = (x: number, y: number) =>
+  Math.abs(x - lastTap.x) < SPOT_SIZE && Math.abs(y - lastTap.y) < SPOT_SIZE;
 
-/** The next tap is aimed anew, wherever it lands. */
-const aimAnew = () => {
-  last = NOTHING;
+const forgetLastTap = () => {
+  lastTap = NO_TAP;
 };
 
-export function typed() {
-  aimAnew();
-  typedAt = now();
+/** For text fields, at each key. */
+export function noteTyping() {
+  forgetLastTap();
+  typedAt = monotonicNow();
 }
 
-/** For the view around all others: a finger that has left its last spot, as it does to scroll, aims anew. */
-export const FINGER = {
+/** For the view around the whole app: a finger that has moved or scrolled aims anew. */
+export const FINGER_TRACKING = {
   onTouchMove({ nativeEvent: { touches } }: GestureResponderEvent) {
     const [finger] = touches;
-    if (finger && !isThere(finger.pageX, finger.pageY)) aimAnew();
+    if (finger && !isAtLastTap(finger.pageX, finger.pageY)) forgetLastTap();
   },
-  onTouchCancel: aimAnew, // a phone's list has begun to scroll
-  ...(Platform.OS === 'web' && { onWheel: aimAnew }),
+  onTouchCancel: forgetLastTap, // a phone's list has begun to scroll
+  ...(Platform.OS === 'web' && { onWheel: forgetLastTap }),
 };
 
-const GroundContext = createContext({ movedAt: () => -Infinity, move: () => {} });
+const ShiftContext = createContext({ shiftedAt: () => -Infinity, shift: () => {} });
 
-type Moves = {
-  /** By their keys or names, in order: the ground has moved when one lies in another's place. */
+type AreaProps = {
+  /** The keys of its rows, in order: the area shifts when one of them changes its place. */
   rows?: readonly string[];
-  /** For a bar of actions: also one that is new moves it. In a list new rows are awaited, as after a search. */
-  fixed?: boolean;
-  /** It lies over the page, and stays where it is when that moves. */
-  apart?: boolean;
+  /** For a bar of actions: a new row shifts it as well. In a list people wait for new rows, as after a search. */
+  newRowsShift?: boolean;
+  /** It lies over the page, and stays where it is when the page shifts. */
+  overlay?: boolean;
 };
 
-/** Around buttons that move together: a page's content, the rows of a list, the actions of a bar. */
-export function Ground({ children, ...moves }: Moves & { children: ReactNode }) {
-  return <OnGround value={useGround(moves)}>{children}</OnGround>;
+/** Around buttons that shift together: a page's content, the rows of a list, the actions of a bar. */
+export function ShiftArea({ children, ...props }: AreaProps & { children: ReactNode }) {
+  return <ShiftAreaProvider value={useShiftArea(props)}>{children}</ShiftAreaProvider>;
 }
 
-export const OnGround = GroundContext.Provider;
+export const ShiftAreaProvider = ShiftContext.Provider;
 
-/** For a list that draws its rows one by one, each in an `OnGround`. */
-export function useGround({ rows = NONE, fixed = false, apart = false }: Moves) {
-  const around = use(GroundContext);
-  const former = useRef(rows);
-  const movedAt = useRef(-Infinity);
+/** For a list that draws its rows one by one, each in a `ShiftAreaProvider`. */
+export function useShiftArea({ rows = NO_ROWS, newRowsShift = false, overlay = false }: AreaProps) {
+  const around = use(ShiftContext);
+  const live = useHasLiveQueries();
+  const former = useRef({ rows, live });
+  const shiftedAt = useRef(-Infinity);
   useLayoutEffect(() => {
-    const moved = former.current.some((row, place) => row !== rows[place] && (fixed || rows.includes(row)));
-    if (moved) movedAt.current = now();
-    former.current = rows;
-  }, [rows, fixed]);
+    const before = former.current;
+    former.current = { rows, live };
+    // A page that was behind gets its new rows as it comes back: nobody aims at the old ones.
+    if (!live || !before.live) return;
+    if (before.rows.some((row, place) => row !== rows[place] && (newRowsShift || rows.includes(row))))
+      shiftedAt.current = monotonicNow();
+  }, [rows, newRowsShift, live]);
 
   return {
-    movedAt: () => Math.max(movedAt.current, apart ? -Infinity : around.movedAt()),
-    move() {
-      movedAt.current = now();
+    shiftedAt: () => Math.max(shiftedAt.current, overlay ? -Infinity : around.shiftedAt()),
+    shift() {
+      shiftedAt.current = monotonicNow();
     },
   };
 }
 
-const NONE: string[] = [];
+const NO_ROWS: string[] = [];
 
-/** For what moves the ground around it when it comes and when it goes. */
-export function usePush(pushes: boolean) {
-  const ground = use(GroundContext);
-  const push = useEffectEvent(() => ground.move());
+/** For content that shifts the area around it when it appears and when it goes, such as an alert. */
+export function useLayoutShift(appears: boolean) {
+  const area = use(ShiftContext);
+  const shift = useEffectEvent(() => area.shift());
   useLayoutEffect(() => {
-    if (!pushes) return;
-    push();
-    return () => push();
-  }, [pushes]);
+    if (!appears) return;
+    shift();
+    return () => shift();
+  }, [appears]);
 }
 
-/** For a button, by what it does now: tells whether a tap was aimed at it. */
+/** Returns a function that tells whether a tap was meant for this button. `does` is what the button does now. */
 export function useAim(does: string, harmless: boolean) {
-  const button = useId() + useRowKey() + does; // a list draws its next row with the buttons of one that is gone
-  const ground = use(GroundContext);
+  const button = useId() + useRowKey() + does; // a list reuses the buttons of a row that is gone
+  const area = use(ShiftContext);
   useLayoutEffect(() => {
-    stir();
-    return stir;
+    noteButtonChange();
+    return noteButtonChange;
   }, [button]);
 
   return (event?: GestureResponderEvent) => {
     const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
-    if (!x || !y) return true; // a key or a screen reader means what it presses
-    const again = isThere(x, y);
-    const same = again && button === last.button;
-    if (!same && (hasMoved(ground.movedAt()) || (again && isBlind(harmless)))) return false;
-    last = { button, x, y, at: now() };
+    if (!x || !y) return true; // a key or a screen reader
+    const sameSpot = isAtLastTap(x, y);
+    const sameButton = sameSpot && button === lastTap.button;
+    if (!sameButton && (hasJustShifted(area.shiftedAt()) || (sameSpot && isUnseen(harmless)))) return false;
+    lastTap = { button, x, y, at: monotonicNow() };
     return true;
   };
 }
 
-const hasMoved = (movedAt: number) => now() - movedAt < (now() - typedAt < ANSWERED ? AIMING_READY : AIMING);
+const hasJustShifted = (shiftedAt: number) =>
+  timeSince(shiftedAt) < (timeSince(typedAt) < SEARCH_TIME ? EXPECTED_REACTION_TIME : REACTION_TIME);
 
-/** Whether a finger that rests on its last spot can't have seen yet what lies there now. */
-function isBlind(harmless: boolean) {
-  if (now() - stirredAt < (harmless ? AIMING_READY : AIMING)) return true;
-  return !harmless && stirredAt > last.at && now() - last.at < SECOND_TAP;
+/** Whether people can't have seen yet which button is at the spot of their last tap now. */
+function isUnseen(harmless: boolean) {
+  if (timeSince(buttonsChangedAt) < (harmless ? EXPECTED_REACTION_TIME : REACTION_TIME)) return true;
+  return !harmless && buttonsChangedAt > lastTap.at && timeSince(lastTap.at) < DOUBLE_TAP_TIME;
 }

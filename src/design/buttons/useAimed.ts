@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { AIMING, now } from '@/design/buttons/aim';
+import { monotonicNow, REACTION_TIME } from '@/design/buttons/aim';
 
-/** For a button that shows one thing after another: gives the one that a tap was aimed at. */
+/** For a button that shows one thing after another, such as a banner: returns the one that a tap was meant for. */
 export function useAimed<T>(shown: T) {
-  const place = useRef({ shown, former: shown, turnedAt: -Infinity });
+  const turn = useRef({ shown, former: shown, at: -Infinity });
   useLayoutEffect(() => {
-    const { shown: former } = place.current;
-    if (shown !== former) place.current = { shown, former, turnedAt: now() };
+    const { shown: former } = turn.current;
+    if (shown !== former) turn.current = { shown, former, at: monotonicNow() };
   }, [shown]);
-  return () => (now() - place.current.turnedAt < AIMING ? place.current.former : place.current.shown);
+  return () => (monotonicNow() - turn.current.at < REACTION_TIME ? turn.current.former : turn.current.shown);
 }

@@ -5,7 +5,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { usePush } from '@/design/buttons/aim';
+import { useLayoutShift } from '@/design/buttons/aim';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -42,7 +42,7 @@ export function Alert({
 }: Props) {
   const colors = useAppColors();
   const soft = fill === 'soft';
-  usePush(tone === 'danger' && !soft); // a failure comes late, over what is aimed at
+  useLayoutShift(tone === 'danger' && !soft); // a failure comes late, over what is aimed at
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';
   return (

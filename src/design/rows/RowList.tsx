@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, type Ref, useDeferredValue } fro
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { OnGround, useGround } from '@/design/buttons/aim';
+import { ShiftAreaProvider, useShiftArea } from '@/design/buttons/aim';
 import { PAGE_SCROLL, type ScrollHandler } from '@/design/rows/scrolling';
 import { usePullToRefresh } from '@/design/rows/usePullToRefresh';
 import { RowKey } from '@/design/rows/useRowKey';
@@ -44,7 +44,7 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
   // Before the first rows have loaded, the list has no end to reach.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
-  const ground = useGround({ rows: rows.data.map(rows.keyOf) }); // for the rows only, since the header stays where it is
+  const area = useShiftArea({ rows: rows.data.map(rows.keyOf) }); // for the rows only, since the header stays where it is
   const shown = useDeferredValue(rows.data.length > 0, false); // renders the visible rows before those beyond the window
   return (
     <FlashList
@@ -54,9 +54,9 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
       keyExtractor={rows.keyOf}
       getItemType={rows.typeOf}
       renderItem={({ item }) => (
-        <OnGround value={ground}>
+        <ShiftAreaProvider value={area}>
           <RowKey value={rows.keyOf(item)}>{rows.render(item)}</RowKey>
-        </OnGround>
+        </ShiftAreaProvider>
       )}
       ItemSeparatorComponent={rows.gap}
       ListHeaderComponent={header}

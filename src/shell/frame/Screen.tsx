@@ -4,7 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsFocused } from '@/core/router';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { LiveScreen } from '@/design/live/LiveScreen';
 import { useColorFade } from '@/design/motion/useColorFade';
 import { Text } from '@/design/Text';
@@ -129,7 +129,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
         >
           {barsFirst && bars}
           {scrolls ? (
-            <Ground>
+            <ShiftArea>
               <ScreenBody // gets only the props that it needs, so that it doesn't re-render with the bars
                 rows={rows}
                 typing={typing}
@@ -144,7 +144,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
               >
                 {content}
               </ScreenBody>
-            </Ground>
+            </ShiftArea>
           ) : (
             <View className="min-h-0 flex-1 overflow-hidden bg-app-background" style={{ paddingHorizontal: side }}>
               {content}

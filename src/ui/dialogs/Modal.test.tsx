@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Text } from '@/design/Text';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
@@ -10,7 +10,7 @@ import { renderScreen } from '../../../test/renderScreen';
 function Orders({ onConfirm }: { onConfirm: () => void }) {
   const [rows, setRows] = useState(['1001', '1002']);
   return (
-    <Ground rows={rows}>
+    <ShiftArea rows={rows}>
       <Text onPress={() => setRows(['1003', ...rows])}>Llega otro pedido</Text>
       <ConfirmModal
         isOpen
@@ -20,7 +20,7 @@ function Orders({ onConfirm }: { onConfirm: () => void }) {
         onClose={jest.fn()}
         onConfirm={onConfirm}
       />
-    </Ground>
+    </ShiftArea>
   );
 }
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Portal } from 'react-native-teleport';
 
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 
 /** Draws over all screens, yet belongs to whoever renders it; touches pass where nothing stands. */
 export function Overlay({ children }: { children: ReactNode }) {
@@ -11,7 +11,7 @@ export function Overlay({ children }: { children: ReactNode }) {
   return (
     <Portal hostName="overlays">
       <View ref={setPlace} pointerEvents="box-none" className="absolute inset-0">
-        {place && <Ground apart>{children}</Ground>}
+        {place && <ShiftArea overlay>{children}</ShiftArea>}
       </View>
     </Portal>
   );

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 
-import { typed } from '@/design/buttons/aim';
+import { noteTyping } from '@/design/buttons/aim';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { TYPE } from '@/design/tokens/type';
@@ -16,7 +16,7 @@ export function Input({ className, onChangeText, ...rest }: TextInputProps & { r
       placeholderTextColor={textMuted}
       {...rest}
       onChangeText={(text) => {
-        typed();
+        noteTyping();
         onChangeText?.(text);
       }}
       style={TIGHT}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
 import { pageSteps, usePageKept } from '@/core/listFilters';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Loading } from '@/design/feedback/Loading';
 import { VStack } from '@/design/VStack';
 import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
@@ -58,9 +58,9 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
     <VStack className="gap-lg">
       {list.isError && <RetryAlert text={failed} onRetry={list.refetch} />}
       {items.length > 0 && (
-        <Ground rows={props.keyOf && items.map(props.keyOf)}>
+        <ShiftArea rows={props.keyOf && items.map(props.keyOf)}>
           {children(whole ? items : items.slice(0, ON_VIEW))}
-        </Ground>
+        </ShiftArea>
       )}
       {whole && items.length > 0 && last > 1 && <Pager {...pageSteps(t, page, last, setPage)} />}
       {!items.length && narrowed && <NoMatches query={search} description={props.unmatched} onClear={props.onClear} />}

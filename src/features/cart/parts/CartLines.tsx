@@ -6,7 +6,7 @@ import { useSingleStore } from '@/api/useSingleStore';
 import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';
@@ -55,12 +55,12 @@ export function CartLines({ short, onOpenProduct }: Props) {
 
   if (singleStore)
     return (
-      <Ground rows={order}>
+      <ShiftArea rows={order}>
         <StoreGroup>{rows(cart)}</StoreGroup>
-      </Ground>
+      </ShiftArea>
     );
   return (
-    <Ground rows={order}>
+    <ShiftArea rows={order}>
       {cart.byVendor.map((group) => (
         <StoreGroup
           key={group.vendorId}
@@ -72,6 +72,6 @@ export function CartLines({ short, onOpenProduct }: Props) {
         </StoreGroup>
       ))}
       <Alert text={t('cart:singleDelivery')} />
-    </Ground>
+    </ShiftArea>
   );
 }

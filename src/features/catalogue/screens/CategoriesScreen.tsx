@@ -8,7 +8,7 @@ import type { Category } from '@/api/types/category';
 import type { ProductSummary } from '@/api/types/productSummary';
 import { useProductFeed } from '@/api/useProductFeed';
 import { useTranslation } from '@/core/format/translation';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { HStack } from '@/design/HStack';
 import { RowList } from '@/design/rows/RowList';
 import { BODY_SCROLL } from '@/design/rows/scrolling';
@@ -109,7 +109,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
             </ScrollView>
           ) : (
             <DenseCards value={expanded}>
-              <Ground>
+              <ShiftArea>
                 <RowList
                   key={shelf} // another shelf begins at its top
                   listRef={list}
@@ -118,7 +118,7 @@ function Shelves({ shelf, onPick, onOpen, onOpenPath, ...place }: ShelvesProps) 
                   onEndReached={feed.more}
                   contentContainerStyle={padding}
                 />
-              </Ground>
+              </ShiftArea>
             </DenseCards>
           )}
         </View>

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 
 import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
-import { usePush } from '@/design/buttons/aim';
+import { useLayoutShift } from '@/design/buttons/aim';
 import { Alert } from '@/design/feedback/Alert';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { CheckoutSteps } from '@/features/cart/parts/CheckoutSteps';
@@ -108,6 +108,6 @@ export function CheckoutScreen({ back, ...input }: ScreenPlace & CheckoutInput) 
 
 /** Its total appears when it is enabled. A tap in that moment doesn't count: the customer hasn't read the total yet. */
 function ConfirmButton(props: ComponentProps<typeof BuyButton>) {
-  usePush(props.disabled === true);
+  useLayoutShift(props.disabled === true);
   return <BuyButton {...props} />;
 }

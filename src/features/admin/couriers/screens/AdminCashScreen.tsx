@@ -13,7 +13,7 @@ import { joined } from '@/core/format/wording';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { useFailure } from '@/core/server/useFailure';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -84,7 +84,7 @@ function Day({ cash, onReceive }: Receiving & { cash: CashDay }) {
       <CashRow key={route.route_id} route={route} currency={currency} dated={shown === earlier} onReceive={onReceive} />
     ));
   return (
-    <Ground rows={[...earlier, ...routes].map(({ route_id }) => route_id)}>
+    <ShiftArea rows={[...earlier, ...routes].map(({ route_id }) => route_id)}>
       <Tiles
         tiles={[
           { label: t('admin:cash.toReceive'), value: formatMoney(cash.to_receive, currency) },
@@ -109,7 +109,7 @@ function Day({ cash, onReceive }: Receiving & { cash: CashDay }) {
           />
         )}
       </Section>
-    </Ground>
+    </ShiftArea>
   );
 }
 

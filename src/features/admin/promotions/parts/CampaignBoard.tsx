@@ -13,7 +13,7 @@ import type { ReferralWinner } from '@/api/types/referralWinner';
 import { formatDateTime } from '@/core/format/dates';
 import { formatNumber } from '@/core/format/numbers';
 import { useTranslation } from '@/core/format/translation';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -53,11 +53,11 @@ export function CampaignBoard({ id, campaign, board }: Props) {
     <VStack className="gap-xl">
       <Figures campaign={campaign} board={board} />
       <Winners hint={t('admin:promos.winners.hint')} failure={failure} none={!winners.length}>
-        <Ground rows={winners.map(({ user_id }) => user_id)}>
+        <ShiftArea rows={winners.map(({ user_id }) => user_id)}>
           {winners.map((winner) => (
             <WinnerCard key={winner.user_id} winner={winner} onDeliver={() => deliver(winner.user_id)} />
           ))}
-        </Ground>
+        </ShiftArea>
       </Winners>
       <Section title={t('admin:promos.leaders.title')}>
         {leaders.length ? (

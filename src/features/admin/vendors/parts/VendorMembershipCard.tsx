@@ -8,7 +8,7 @@ import { type Translate, useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 import { useSession } from '@/core/session/SessionProvider';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Ground } from '@/design/buttons/aim';
+import { ShiftArea } from '@/design/buttons/aim';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
@@ -109,7 +109,7 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
           ))}
         </RowGroup>
       )}
-      <Ground rows={recent.map(({ charge }) => charge.membership_payment_id)}>
+      <ShiftArea rows={recent.map(({ charge }) => charge.membership_payment_id)}>
         {recent.map(({ charge, period }) => (
           <FeeInvoice
             key={charge.membership_payment_id}
@@ -121,7 +121,7 @@ function Standing({ desk, membership, onOpenVoucher }: StandingProps) {
             onOpenVoucher={onOpenVoucher}
           />
         ))}
-      </Ground>
+      </ShiftArea>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { StageCounts } from '@/api/types/stageCounts';
 import type { SuborderDetail } from '@/api/types/suborderDetail';
 import type { SuborderRow } from '@/api/types/suborderRow';
+import type { SuborderRowPage } from '@/api/types/suborderRowPage';
 import { SuborderStatus } from '@/api/types/suborderStatus';
 import { daysUntil, formatRelativeTime, formatTime } from '@/core/format/dates';
 import { dayLabel, recencyOf, underDays } from '@/core/format/dayGroups';
@@ -80,6 +81,16 @@ export function vendorLanes(t: Translate, { immediate, scheduled }: ByLane<Count
 export function openingStage({ data, isError }: CountReading): StageChoice | undefined {
   if (isError) return '';
   return data && (data.pending > 0 ? 'pending' : '');
+}
+
+/** A cached list as the server will send it once this order is packed: after all others that are still at the store. */
+export function listAfterPacking(list: SuborderRowPage, stage: string | undefined, id: string): SuborderRowPage {
+  const packed = list.items.find(({ suborder_id }) => suborder_id === id);
+  if (!packed) return list;
+  const others = list.items.filter((row) => row !== packed);
+  if (stage === 'pending') return { ...list, items: others, total: list.total - 1 };
+  const atTheStore = others.filter(({ status }) => stillAtTheStore(status));
+  return { ...list, items: [...atTheStore, { ...packed, status: 'ready' }, ...others.slice(atTheStore.length)] };
 }
 
 /** One row for each part, as the last of them has it: a part that moves on may be in two lists for a moment, or in none. */
