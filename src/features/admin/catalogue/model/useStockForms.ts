@@ -65,8 +65,10 @@ function useStockForm<Draft extends FieldValues>({ blank, request, reason, bySta
   const [lastAtOpening, setLastAtOpening] = useState<ReturnType<typeof readLast>>();
 
   const findNew = async (row: StockRow) => {
+    const before = await lastAtOpening;
     const last = await readLast(row);
-    return last?.id === (await lastAtOpening)?.id ? undefined : last;
+    const isNew = last?.id !== before?.id;
+    return isNew ? last : undefined;
   };
 
   const editor = useEditor({
