@@ -28,13 +28,13 @@ export const goOn = (page: Page) => button(page, /^Continuar\s*\$/).click();
 export const total = (page: Page) =>
   page.getByText('Total', { exact: true }).filter({ visible: true }).locator('../..');
 
-/** Tells the orders that are placed from now on. */
+/** Returns a function that lists the orders placed from now on. */
 export function watchOrders(db: Db) {
   const before = new Set(db.orders.keys());
   return () => [...db.orders.values()].filter(({ id }) => !before.has(id));
 }
 
-/** The one new order, once its page is open. */
+/** Waits for the new order's page, and returns the order. */
 export async function landedOrder(page: Page, placed: ReturnType<typeof watchOrders>) {
   await expect(page).toHaveURL(/\/orders\/.+/);
   expect(placed()).toHaveLength(1);
@@ -43,7 +43,7 @@ export async function landedOrder(page: Page, placed: ReturnType<typeof watchOrd
   return { ...order, ...totalsOf(order) };
 }
 
-/** Taps the map in front a little beside its middle, until it has started and takes the tap. */
+/** Taps the map, this many pixels from its middle, until it has loaded and takes the tap. */
 export async function tapMap(page: Page, right = 0, down = 0) {
   const canvas = page.locator('iframe').last().contentFrame().locator('canvas');
   await expect(async () => {

@@ -23,7 +23,7 @@ test('a payment link waits until it is cancelled or the cart changes', async () 
   await act(() => cartGateway.setQuantity(id, 31));
   await waitFor(() => expect(app.model).toMatchObject({ waiting: false, link: { status: 'open', changed: true } }));
 
-  // Asked about this link, while another device makes a new one.
+  // While the dialog asks about this link, another device makes a new one.
   act(() => void app.model.askToCancel());
   await act(() => openPayLink(order));
   await act(() => app.model.cancellation.onConfirm());

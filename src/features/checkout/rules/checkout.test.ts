@@ -12,7 +12,7 @@ test.each([
   ['100.00', '100.00', null],
   ['1.2.3', '100.00', null],
   [150, undefined, null],
-])('of %s at most %s is paid in cash', (total, limit, split) => {
+])('a total of %s with a cash limit of %s', (total, limit, split) => {
   expect(cashAtTheDoor(total, limit)).toEqual(split);
 });
 
@@ -52,7 +52,7 @@ test.each([
   expect(t(checkoutFailureKey(failure))).toContain(text);
 });
 
-test('only a payment by card fails for the card', () => {
+test('a gateway that is down is named only for a payment by card', () => {
   expect(cardFailureKey('card', refused(503))).toBe('checkout:failed.card');
   expect([cardFailureKey('card', refused(409)), cardFailureKey('on_delivery', refused(503))]).toEqual([null, null]);
   expect([cardOutcomeKey('declined'), cardOutcomeKey('placed'), cardOutcomeKey('constructor')]).toEqual([
@@ -62,7 +62,7 @@ test('only a payment by card fails for the card', () => {
   ]);
 });
 
-test('a summary stands by store, or as one where there is a single shop', () => {
+test('the summary has a group for each store, or one group if there is a single store', () => {
   const line = (vendorId: string, price: string) =>
     ({ vendorId, vendorName: vendorId.toUpperCase(), price, quantity: 3 }) as CartLine;
   const lines = [line('sol', '0.10'), line('luna', '1.00'), line('sol', '0.20')];
@@ -75,7 +75,7 @@ test('a summary stands by store, or as one where there is a single shop', () => 
   expect(shown(true)).toEqual([['Productos (9)', 3.9, 3]]);
 });
 
-test('buying again wants what arrived, each variant once', () => {
+test('buying again takes what was delivered, each variant once', () => {
   const part = (status: 'delivered' | 'cancelled', variant_id: string) => ({
     status,
     items: [{ variant_id, quantity: 2 }] as Parameters<typeof wantedAgain>[0][number]['items'],

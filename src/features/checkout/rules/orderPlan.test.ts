@@ -43,7 +43,7 @@ const FACTS: Facts = {
 
 test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
   [
-    'as proposed',
+    'without any choice',
     {},
     {},
     {
@@ -60,9 +60,9 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     { total: 115.19, saved: 5, blocker: null, request: { address_id: undefined } },
   ],
   ['a perk pays the shipping', {}, { freeShipping: true }, { total: 115.19, saved: 7.5 }],
-  ['a closed store is asked about', {}, toolsClosed, { blocker: 'checkout:split.title' }],
+  ['a cart with open and closed stores asks whether to wait', {}, toolsClosed, { blocker: 'checkout:split.title' }],
   [
-    'a part below the coupon’s minimum goes without it',
+    'the open stores’ lines are below the coupon’s minimum, so they go without it',
     { split: 'take' },
     toolsClosed,
     { total: 22.7, discount: 0, cashSplit: null, request: { coupon_code: null, open_only: true } },
@@ -86,7 +86,7 @@ test.each<[string, Partial<Choices>, Partial<Facts>, object]>([
     { blocker: null, cashSplit: null, request: { payment_method: 'card', billing: { kind: 'final_consumer' } } },
   ],
   [
-    'what the shop doesn’t offer isn’t sent',
+    'a choice that the shop doesn’t offer isn’t sent',
     { mode: 'pickup', method: 'card' },
     { config: { ...config, single_store: true, card_payments: false } },
     { request: { delivery_mode: 'delivery', payment_method: 'on_delivery' } },

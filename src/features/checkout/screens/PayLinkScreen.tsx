@@ -37,7 +37,7 @@ const HINTS = {
 
 type Props = ScreenPlace & { onAgain: () => void; onOrder: (orderId: string) => void; onGone: () => void };
 
-/** The link with which somebody else pays the customer's cart, and what has become of it. */
+/** The link through which somebody else can pay the customer's cart, and its status. */
 export function PayLinkScreen({ onAgain, onOrder, onGone, ...place }: Props) {
   const { t } = useTranslation();
   const { link, failed, retry, gone, share, askToCancel, cancellation } = usePayLinkActions();

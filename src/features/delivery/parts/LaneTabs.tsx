@@ -14,7 +14,7 @@ const ICONS = { immediate: Zap, scheduled: CalendarClock };
 
 type Props = { lanes: LaneTab[]; active: DeliveryLane | null; onSelect: (lane: DeliveryLane) => void };
 
-/** Between orders that go out at once and those of a delivery window. */
+/** Switches between immediate orders and those of a delivery window. */
 export function LaneTabs({ lanes, active, onSelect }: Props) {
   const { primary, textMuted } = useAppColors();
   return (

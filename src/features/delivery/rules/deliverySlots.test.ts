@@ -9,7 +9,7 @@ const window = (code: ConfigWindow['code'], others: Partial<ConfigWindow> = {}) 
   ({ code, cutoff_at: '2026-03-01T20:00:00Z', today: true, full: false, ...others }) as ConfigWindow;
 const closed = { cutoff_at: '2026-03-01T15:00:00Z' }; // this very moment
 
-test("today's windows come first, and the first that is open is offered", () => {
+test("today's windows come first, and the first open one is proposed", () => {
   const slots = openableSlots([window('midday', { today: false }), window('h17', closed), window('h18')], NOW);
   expect(slots.map(({ code }) => code)).toEqual(['h17', 'h18', 'midday']);
   expect(firstOpenSlot(slots)?.code).toBe('h18');
@@ -29,7 +29,7 @@ test.each([
   expect(noneLeftKey(openableSlots(windows, NOW))).toBe(key);
 });
 
-test('a cart is told when its closed stores open', () => {
+test('a cart shows when its closed stores open', () => {
   const store = (vendor_name: string, opens_at: string | null, open_now = false) => ({
     vendor_id: vendor_name,
     vendor_name,

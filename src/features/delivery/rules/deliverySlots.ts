@@ -12,7 +12,7 @@ function slotRefusal({ cutoff_at, full }: Pick<ConfigWindow, 'cutoff_at' | 'full
   return full ? 'checkout:windowFull' : null;
 }
 
-/** Today's first. */
+/** Today's windows come first. */
 export const openableSlots = (windows: ConfigWindow[], now: number): DeliverySlot[] =>
   [...windows.filter(({ today }) => today), ...windows.filter(({ today }) => !today)].map((window) => ({
     ...window,
@@ -22,7 +22,7 @@ export const openableSlots = (windows: ConfigWindow[], now: number): DeliverySlo
 
 export const firstOpenSlot = (slots: DeliverySlot[]) => slots.find(({ refusedKey }) => !refusedKey) ?? null;
 
-/** Why there is nothing to choose from, although there are windows. */
+/** The text for when every window is closed or full. */
 export function noneLeftKey(slots: DeliverySlot[]) {
   if (!slots.length || firstOpenSlot(slots)) return null;
   return slots.some(({ refusedKey }) => refusedKey === 'checkout:windowFull')
@@ -33,6 +33,6 @@ export function noneLeftKey(slots: DeliverySlot[]) {
 export const slotRefusalCaption = (t: Translate, { refusedKey, cutoff_at }: DeliverySlot) =>
   refusedKey && t(refusedKey, { cutoff: formatTime(cutoff_at) });
 
-/** What a screen reader says of it. */
+/** For screen readers. */
 export const slotSpoken = (t: Translate, { delivers_on, code }: DeliverySlot) =>
   joined(deliveryDay(t, delivers_on), windowSpan(t, code));

@@ -6,7 +6,7 @@ import { daysUntil, formatDayMonth, formatHourOfDay } from '@/core/format/dates'
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 
-/** A window on its day, as it is picked, kept and compared: its hour alone may mean another day a minute later. */
+/** A delivery window with its day, as it is chosen and compared: its hour alone may mean another day a minute later. */
 export const windowOn = (day: string, code: DeliveryWindow) => `${day} ${code}`;
 
 type Delivery = Pick<OrderSummary, 'is_immediate' | 'delivery_date' | 'delivery_window'>;
@@ -17,7 +17,7 @@ export function deliveryDay(t: Translate, date: string) {
   return days === 1 ? t('orders:day.tomorrow') : t('orders:day.onDay', { date: formatDayMonth(date) });
 }
 
-/** Beside a window that isn't one of today's, or it would be taken for that. */
+/** The day of a window that isn't today's. */
 export const laterDay = (t: Translate, date: string | null) => date && daysUntil(date) > 0 && deliveryDay(t, date);
 
 /** "8 a. m. – 9 a. m.", for lists and choices. */
@@ -36,7 +36,7 @@ export const scheduleCaption = (t: Translate, order: Delivery) =>
     ? immediateCaption(t, order)
     : t('orders:scheduled', { window: windowLabel(t, order.delivery_window) });
 
-/** Of the windows that a failed door leaves, the one that was picked, for as long as it takes orders. */
+/** The chosen window after a failed delivery, unless it has closed or filled up. */
 export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =>
   windows.find((one) => windowOn(one.delivery_date, one.delivery_window) === picked && !one.full);
 
@@ -44,11 +44,11 @@ export const openWindow = (windows: RedeliveryWindow[], picked: string | null) =
 export const redeliveryMoved = ({ delivery_window, delivery_date }: RedeliveryWindow, now: FailedAttempt | undefined) =>
   !!now?.windows.some((one) => one.delivery_window === delivery_window && one.delivery_date !== delivery_date);
 
-/** The window in which an order goes out, as it is picked; null for an immediate one. */
+/** An order's window, to compare with `windowOn`; null for an immediate order. */
 export const windowOf = ({ is_immediate, delivery_date, delivery_window }: Delivery) =>
   is_immediate || !delivery_date ? null : windowOn(delivery_date, delivery_window);
 
-/** When an order may go out, where it is moved or has failed at the door. */
+/** A window to which an order may be moved, or in which a failed one may go out again. */
 export const redeliveryLabel = (
   t: Translate,
   { delivery_date, delivery_window }: Pick<RedeliveryWindow, 'delivery_date' | 'delivery_window'>,

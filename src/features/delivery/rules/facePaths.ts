@@ -1,4 +1,4 @@
-// Plain paths, as `apiImage` takes them: each audience gets a courier's face at an address of its own.
+// Paths of a courier's photo, for `apiImage`: each kind of user has an address of its own for it.
 
 export const ownCourierFacePath = (faceId: string) => `/api/courier/face/${faceId}`;
 

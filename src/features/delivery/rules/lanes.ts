@@ -6,7 +6,7 @@ export type DeliveryLane = (typeof DELIVERY_LANES)[number];
 export type ByLane<Value> = Record<DeliveryLane, Value>;
 export type LaneTab = { key: DeliveryLane; label: string; count: number; spoken: string };
 
-/** The `immediate` of a request. */
+/** The request's `immediate` parameter. */
 export const LANE_IMMEDIATE: ByLane<boolean> = { immediate: true, scheduled: false };
 
 export const defaultLane = ({ immediate, scheduled }: ByLane<number>): DeliveryLane =>

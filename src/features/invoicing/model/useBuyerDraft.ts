@@ -15,12 +15,12 @@ import {
 
 type Invoiced = { total: string; currency: string; billing?: Billing | null };
 
-/** Whom staff make a voucher out to; unless `capped`, a final consumer may be named for any amount. */
+/** The buyer on an invoice that staff issue. If `capped`, an amount above the shop's limit needs a named buyer. */
 export function useBuyerDraft(record: Invoiced | undefined, capped = true) {
   const { t } = useTranslation();
   const shop = useReadConfig().data;
   const [billing, setBilling] = useState(billingDraftOf(null));
-  const [tried, setTried] = useState(false);
+  const [submitted, setSubmitted] = useState(false);
   const [refused, setRefused] = useState<BillingDraft>();
   const cap = capped ? shop?.final_consumer_cap : null;
   const lacking = !!record && !billingReady(billing, record.total, cap);
@@ -30,24 +30,24 @@ export function useBuyerDraft(record: Invoiced | undefined, capped = true) {
     fields: {
       staff: true,
       billing,
-      invalid: tried,
+      invalid: submitted,
       refused,
       capNotice: record ? capNotice(t, record.total, cap, record.currency) : null,
       onChange: (patch: Partial<BillingDraft>) => setBilling((draft) => ({ ...draft, ...patch })),
     },
-    /** Told only once it has been sent like that. */
-    problem: tried && lacking ? t(`invoicing:refused.${billing.named ? 'buyerMissing' : 'overCap'}`) : null,
+    /** Shown after the first press. */
+    problem: submitted && lacking ? t(`invoicing:refused.${billing.named ? 'buyerMissing' : 'overCap'}`) : null,
     start: () => {
       setBilling(billingDraftOf(record?.billing));
-      setTried(false);
+      setSubmitted(false);
     },
     ready: () => {
-      setTried(true);
+      setSubmitted(true);
       return !!record && !lacking;
     },
     body: () => ({ billing: billingBody(billing) }),
-    /** Catches the failure of what sends the body, and marks a number that isn't taken. */
-    heed: (failure: unknown) => {
+    /** For the request's `catch`: marks the number if the server has refused it. */
+    markRefused: (failure: unknown) => {
       if (apiRefusedField(failure, BILLING_FIELD)) setRefused(billing);
       throw failure;
     },

@@ -3,7 +3,7 @@ import type { DownloadTarget } from '@/features/invoicing/rules/voucherFiles';
 import { downloadFile } from '@/ui/model/downloadFile';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** Never rejects: a failure is told in a toast. */
+/** Never rejects: a toast shows the failure. */
 export function useVoucherDownload() {
   const { t } = useTranslation();
   const { notify } = useToast();

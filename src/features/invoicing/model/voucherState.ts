@@ -5,7 +5,7 @@ import { type ToneBadge, voucherBadge } from '@/ui/model/badges';
 
 type VoucherStateView = { badge: ToneBadge; hint: string | null; problem: string | null };
 
-/** How a voucher stands and what to do about it; the panel lists the tax authority's messages apart. */
+/** A voucher's badge, its problem and what to do about it. The staff's page lists the tax authority's messages apart. */
 export function voucherState(
   t: Translate,
   { status, voided, messages }: Pick<Voucher, 'status' | 'voided' | 'messages'>,

@@ -13,11 +13,11 @@ import { TextField } from '@/ui/fields/TextField';
 
 type Props = {
   billing: BillingDraft;
-  /** Gets the one field that changed. */
+  /** Gets only the changed field. */
   onChange: (patch: Partial<BillingDraft>) => void;
-  /** Flags what is empty, once it has been sent like that. */
+  /** Marks empty fields, after the first press. */
   invalid?: boolean;
-  /** What wasn't taken: its number is marked for as long as it stands there. */
+  /** The buyer that the server has refused: the number stays marked until it is changed. */
   refused?: BillingDraft;
   capNotice?: string | null;
   /** Staff may also invoice the final consumer. */

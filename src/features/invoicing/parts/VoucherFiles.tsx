@@ -19,7 +19,7 @@ const LABELS = { pdf: 'orders:invoice.downloadPdf', xml: 'orders:invoice.downloa
 
 export type VoucherFilesProps = {
   voucher: NamedVoucher;
-  /** Where whoever looks at it may fetch it. */
+  /** The download for this kind of user. */
   file: (format: DocumentFormat) => DownloadTarget;
 };
 

@@ -18,7 +18,7 @@ import { buyerVoucherBadge, voucherBadge } from '@/ui/model/badges';
 type Props = Pick<VoucherFilesProps, 'file'> & {
   voucher: Pick<Voucher, 'kind' | 'number' | 'status' | 'voided' | 'total' | 'currency'>;
   onPress?: () => void;
-  /** Tells its state as a customer is told. */
+  /** Shows the status in the words for customers. */
   buyer?: boolean;
   /** `RowGroup` sets it. */
   last?: boolean;

@@ -28,7 +28,7 @@ test('a purchase above the cap names its buyer', () => {
   expect(billingCaption(t, billingBody(named))).toBe('Ana Vera, Cédula 1712345678');
 });
 
-test('the last invoice fills in the next one, a final consumer only the way it was', () => {
+test('the last invoice fills in the next one, unless it went to a final consumer', () => {
   expect(billingDraftOf({ kind: 'ruc', number: '1790011674001' })).toEqual({
     named: true,
     kind: 'ruc',

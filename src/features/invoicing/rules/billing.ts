@@ -8,7 +8,7 @@ export const BILLING_KINDS = ['cedula', 'ruc', 'passport'] as const;
 /** What staff choose between. */
 export const BILLING_CHOICES = ['final', 'named'] as const;
 
-/** Whom an invoice goes to, as it is being typed; unless `named`, to the final consumer. */
+/** An invoice's buyer while it is typed. If `named` is false, the buyer is the final consumer. */
 export type BillingDraft = { named: boolean; kind: (typeof BILLING_KINDS)[number]; number: string; name: string };
 
 type Choice = (typeof BILLING_CHOICES)[number];
@@ -22,7 +22,7 @@ export function billingDraftOf(billing: Billing | null | undefined): BillingDraf
   return kind ? { named: true, kind, number: billing?.number ?? '', name: billing?.name ?? '' } : FINAL;
 }
 
-/** Customers always name themselves. */
+/** At the checkout, the buyer is always named. */
 export const buyerBillingDraft = (billing: Billing | null | undefined): BillingDraft => ({
   ...billingDraftOf(billing),
   named: true,
@@ -34,7 +34,7 @@ export const billingBody = ({ named, kind, number, name }: BillingDraft): Billin
 export const billingReady = ({ named, number, name }: BillingDraft, total: Amount, cap: Cap) =>
   named ? !!number.trim() && !!name.trim() : !namesItsBuyer(total, cap);
 
-/** Whether an invoice of this total has to. */
+/** Whether an invoice of this total needs a named buyer. */
 const namesItsBuyer = (total: Amount, cap: Cap) => !!cap && toCents(total) > toCents(cap);
 
 export const capNotice = (t: Translate, total: Amount, cap: Cap, currency: string | null | undefined) =>

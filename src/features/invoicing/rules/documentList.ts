@@ -9,7 +9,7 @@ import { queriesUnder } from '@/core/server/queriesUnder';
 export const DOCUMENT_KINDS = Object.values(DocumentKind);
 export const DOCUMENT_STATUSES = Object.values(DocumentStatus);
 
-/** The cached reads that any change of the invoicing makes stale. */
+/** The queries to refetch after any change of the invoicing. */
 export const invoicingQueries = queriesUnder('/api/admin/invoicing');
 
 export const documentFilters = (t: Translate) =>

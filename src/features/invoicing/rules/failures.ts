@@ -6,9 +6,9 @@ import type { TextKey } from '@/texts/es';
 
 type Keys = Record<string, TextKey>;
 
-/** In the order in which they are tried. */
+/** The texts for one action's refusals. The first that matches counts. */
 type Table = {
-  /** What no answer leaves open. */
+  /** For an action whose result is unknown if no answer came. */
   unanswered?: TextKey;
   types?: Partial<Record<RefusalCode, TextKey>>;
   fields?: Keys;

@@ -3,7 +3,7 @@ import type { DocumentFormat } from '@/api/types/documentFormat';
 import type { Voucher } from '@/api/types/voucher';
 import { fileTarget, printTarget } from '@/features/invoicing/rules/voucherFiles';
 
-/** Any voucher, as staff may fetch it. */
+/** For staff. */
 export const documentFile = (voucher: Voucher, format: DocumentFormat) =>
   fileTarget(panelDocumentPath(voucher, format), voucher, format);
 

@@ -7,7 +7,7 @@ import type { Tone } from '@/design/tokens/tones';
 /** Spread it onto an `Alert`. */
 export type InvoicingNotice = { tone: Exclude<Tone, 'neutral' | 'primary'>; title?: string; text: string };
 
-/** Days before its end from which a certificate is to be renewed. */
+/** Days before a certificate's end in which staff are asked to renew it. */
 const RENEW_WITHIN = 30;
 
 const MODE_TONES: Record<SriMode, InvoicingNotice['tone']> = {

@@ -3,7 +3,7 @@ import { formatPercent } from '@/core/format/numbers';
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 
-/** What a picker holds for a product without a rate of its own. */
+/** The picker's value for a product without a rate of its own. */
 const FOLLOWS_CATEGORY = '';
 
 type RateId = string | null | undefined;
@@ -46,6 +46,6 @@ export const productVatValue = (id: RateId) => id ?? FOLLOWS_CATEGORY;
 
 export const pickedVatRate = (value: string) => (value === FOLLOWS_CATEGORY ? null : value);
 
-/** A retired rate stays among the choices of the record that still carries it. */
+/** A retired rate is offered only for the record that still has it. */
 const pickableRates = (rates: readonly VatRate[], keptId: RateId) =>
   rates.filter(({ active, vat_rate_id }) => active || vat_rate_id === keptId);

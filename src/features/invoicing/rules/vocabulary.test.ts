@@ -12,7 +12,7 @@ import { productVatOptions } from '@/features/invoicing/rules/vatRates';
 import { documentLineCaption } from '@/features/invoicing/rules/voucherCaptions';
 import { voucherMail } from '@/features/invoicing/rules/voucherProgress';
 
-test('only what is printed carries a layout, and only a ticket says so in its name', () => {
+test('a file to print has a layout in its path, and a ticket also has it in its name', () => {
   const note = { electronic_document_id: 'd', kind: 'credit_note', number: '001-7' } as Voucher;
   const targets = [returnCreditNotePrint('r', note), returnCreditNoteFile('r', note, 'xml'), documentPrint(note)];
   expect(targets.map(Object.values)).toEqual([
@@ -42,7 +42,7 @@ test.each<[string, InvoicingStatus['certificate_problem'], string | undefined]>(
   expect(certificateNotice(t, status, new Date(2025, 2, 1))?.tone).toBe(tone);
 });
 
-test('a mail that failed is told, though an earlier one went out; before authorization nothing is', () => {
+test('a failed mail is shown although an earlier one was sent, but not before the voucher is authorized', () => {
   const mailed = { mailed_at: '2025-03-01T12:00:00Z', buyer_email: 'a@b.ec', mail_problem: 'refused' } as const;
   expect(voucherMail(t, { ...mailed, status: 'authorized' })?.tone).toBe('danger');
   expect(voucherMail(t, { ...mailed, status: 'received' })).toBeNull();
@@ -51,11 +51,11 @@ test('a mail that failed is told, though an earlier one went out; before authori
 test.each([
   ['a proxy that gave up waiting', { status: 504, body: '<html>' }, 'No sabemos si el correo salió'],
   ['the backend without a mail server', { status: 503, body: { detail: 'Off' } }, 'No hay servidor de correo'],
-])('a mail that is answered by %s', (_, failure, told) => {
+])('a mail fails because of %s', (_, failure, told) => {
   expect(failureText(failure, ...invoicingFailures(t, 'mail'))).toContain(told);
 });
 
-test('of the retired VAT rates a product is offered only its own', () => {
+test('a product may keep its retired VAT rate, and is offered no other', () => {
   const rate = (vat_rate_id: string, active: boolean) =>
     ({ vat_rate_id, active, kind: 'exempt', standard: active }) as VatRate;
   const rates = [rate('old', false), rate('kept', false), rate('now', true)];

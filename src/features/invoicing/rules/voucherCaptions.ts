@@ -15,7 +15,7 @@ const QUANTITY_DECIMALS = 6;
 
 type Sourced = Pick<DocumentRow, 'source' | 'order_number' | 'sale_number' | 'store_name'>;
 
-/** What a voucher was issued for; nothing for a source that this version doesn't know. */
+/** The order, sale or fee that a voucher belongs to; undefined for a source that this version doesn't know. */
 export function documentSource(t: Translate, { source, order_number, sale_number, store_name }: Sourced) {
   if (source === 'fee') return t('invoicing:source.fee', { store: store_name ?? '' });
   if (source === 'order' || source === 'return') return t(`invoicing:source.${source}`, { number: order_number ?? '' });
@@ -56,7 +56,7 @@ export const documentLineCaption = (t: Translate, line: DocumentLine, currency: 
     vatRateLabel(t, { kind: line.vat_kind, percentage: line.vat_percentage }),
   );
 
-/** A price without its VAT is seldom whole cents: it shows every decimal that it has. */
+/** A price without VAT is seldom whole cents, so all its decimals are shown. */
 function formatUnitPrice(price: string, currency: string) {
   const [, decimals = ''] = price.split('.');
   return formatMoney(price, currency, Math.max(decimals.replace(/0+$/, '').length, PRICE_DECIMALS));

@@ -8,7 +8,7 @@ export const VOUCHER_FORMATS = Object.values(DocumentFormat);
 
 const MIMES: Record<DocumentFormat, string> = { pdf: PDF_MIME, xml: XML_MIME };
 
-/** A file to download or print; its path is plain, as `apiImage` takes it. */
+/** A file to download or print, with its path for `apiImage`. */
 export type DownloadTarget = { path: string; name: string; mime: string };
 
 export type NamedVoucher = Pick<Voucher, 'kind' | 'number'>;
@@ -22,7 +22,7 @@ export const fileTarget = (path: string, voucher: NamedVoucher, format: Document
   mime: MIMES[format],
 });
 
-/** `path` is that of the PDF. */
+/** `path` leads to the PDF. */
 export const printTarget = (path: string, voucher: NamedVoucher, layout: RideLayout): DownloadTarget => ({
   path: `${path}?${new URLSearchParams({ layout })}`,
   name: voucherFileName(voucher, 'pdf', layout),

@@ -5,7 +5,7 @@ import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 import type { InvoicingNotice } from '@/features/invoicing/rules/standing';
 
-/** What the backend says itself; any other identifier is a code of the tax authority. */
+/** The backend's own messages; any other identifier is a code of the tax authority. */
 const OWN_MESSAGES = ['unreachable', 'signature', 'schema', 'mode', 'internal'] as const;
 
 export const voucherAuthorized = ({ status }: Pick<Voucher, 'status'>) => status === 'authorized';
@@ -20,7 +20,7 @@ export const sriAnswers = (messages: SriMessage[]) => messages.filter((message) 
 
 export const ownMessages = (messages: SriMessage[]) => messages.filter(ownProblem);
 
-/** An error goes before any warning that is listed ahead of it. */
+/** The first error, or the first warning if there is no error. */
 export function voucherProblem(t: Translate, messages: SriMessage[]) {
   const message = messages.find(({ kind }) => kind === 'ERROR') ?? messages[0];
   if (!message) return null;
@@ -31,7 +31,7 @@ export function voucherProblem(t: Translate, messages: SriMessage[]) {
 
 type Mailed = Pick<Voucher, 'status' | 'mail_problem' | 'mailed_at' | 'buyer_email'>;
 
-/** Nothing is mailed before it is authorized. */
+/** A voucher is mailed once it is authorized. */
 export function voucherMail(t: Translate, voucher: Mailed): InvoicingNotice | null {
   const { mail_problem, mailed_at } = voucher;
   const email = voucher.buyer_email ?? '';

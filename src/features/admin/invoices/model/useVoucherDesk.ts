@@ -72,7 +72,7 @@ function useCorrection(id: string, voucher: Voucher | undefined) {
       buyer.ready() &&
       dialog.send(() =>
         change({
-          send: () => renameInvoicingBuyer(id, buyer.body()).catch(buyer.heed),
+          send: () => renameInvoicingBuyer(id, buyer.body()).catch(buyer.markRefused),
           toast: t('invoicing:actions.renamed'),
         }),
       ),

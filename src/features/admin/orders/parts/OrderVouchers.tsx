@@ -38,7 +38,7 @@ export function OrderVouchers({ order, onOpen }: { order: AdminOrderDetail; onOp
     if (buyer.ready())
       await dialog.send(() =>
         change({
-          send: () => issueOrderInvoice(order_id, buyer.body()).catch(buyer.heed),
+          send: () => issueOrderInvoice(order_id, buyer.body()).catch(buyer.markRefused),
           ifUnanswered: isIssued,
           toast: t('invoicing:actions.issued'),
         }),
