@@ -2,7 +2,7 @@ import { keptInAPanel } from '@/core/session/roles';
 import { useSession } from '@/core/session/SessionProvider';
 import { InviteScreen } from '@/features/rewards/screens/InviteScreen';
 import { goToRoleHome } from '@/shell/navigation/goToRoleHome';
-import { HOME_PATH, SIGN_IN_PATH } from '@/shell/navigation/paths';
+import { HOME_PATH, joinHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { useParam } from '@/shell/navigation/useParam';
 import { Page } from '@/shell/Page';
@@ -15,7 +15,7 @@ export default function InviteRoute() {
 
   return (
     <Page at="/invite/[code]">
-      {() => <InviteScreen key={code} code={code} onSignIn={() => replace(SIGN_IN_PATH)} onHome={goHome} />}
+      {() => <InviteScreen key={code} code={code} onSignIn={() => replace(joinHref(HOME_PATH))} onHome={goHome} />}
     </Page>
   );
 }
