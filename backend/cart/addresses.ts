@@ -38,11 +38,11 @@ const addressesOf = (db: Db, user: User) => [...(db.addresses.get(user.id)?.valu
 
 export const ownAddress = (db: Db, user: User, id: string) => found(db.addresses.get(user.id)?.get(id));
 
-/** Somebody who has addresses always has one default among them. */
+/** The first address is the default one by itself; afterwards each is as the request says. */
 function keep(db: Db, user: User, address_id: string, fields: AddressFields) {
   if (!areaAt(db, fields)) throw new Refusal(409, 'Outside the delivery area');
   const others = addressesOf(db, user).filter((one) => one.address_id !== address_id);
-  const is_default = fields.is_default || !others.some((one) => one.is_default);
+  const is_default = fields.is_default || !others.length;
   if (is_default) for (const other of others) other.is_default = false;
 
   const { line, reference, latitude, longitude, label = null } = fields;

@@ -51,7 +51,25 @@ test('an address is found by its corner, moved in the picker, made the default a
   expect(held().map(({ label }) => label)).not.toContain('Abuela');
 });
 
-test('a refused location and a pin outside the coverage are told apart, and lose nothing', async ({
+test('the default address is edited twice in a row, and keeps both edits and its place', async ({ page, db, signIn }) => {
+  await signIn('customer');
+  await page.goto('/profile/addresses');
+  const home = () => [...db.addresses.get(people.customer.id)!.values()].find(({ is_default }) => is_default);
+  await expect(button(page, 'Editar')).toHaveCount(2);
+  db.switches.set('listAddresses', { lose: 'request' });
+  for (const [field, text] of [
+    ['Referencia', 'Portón verde'],
+    ['Nombre', 'Mi casa'],
+  ] as const) {
+    await button(page, 'Editar').first().click();
+    await page.getByLabel(field).fill(text);
+    await button(page, 'Guardar').click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+  expect(home()).toMatchObject({ label: 'Mi casa', reference: 'Portón verde', line: 'Olmedo y Colón' });
+});
+
+test('a refused location and one in another city each get their own text, set no pin, and leave the fields alone', async ({
   page,
   context,
   signIn,
@@ -71,9 +89,11 @@ test('a refused location and a pin outside the coverage are told apart, and lose
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: -2.2, longitude: -79.9 });
   await button(page, 'Usar mi ubicación').click();
-  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(1);
-  await button(page, 'Guardar').click();
+  await expect(shown(page, 'Ahí todavía no llegamos')).toBeVisible();
+  await button(page, 'Abrir el mapa en grande').click();
+  await expect(button(page, 'Usar este punto')).toBeDisabled();
   await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(2);
+  await button(page, 'Cerrar').last().click();
   await expect(page.getByLabel('Dirección', { exact: true })).toHaveValue('Vía a la costa');
   await expect(page.getByLabel('Referencia')).toHaveValue('Junto al río');
 });

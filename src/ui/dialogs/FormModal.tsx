@@ -52,6 +52,11 @@ function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
   const busy = primary?.busy || sending;
   const submit = guard(() => primary?.onPress());
   const body = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const scrollTo = (view: View | null) => {
+    if (content.current)
+      view?.measureLayout(content.current, (_, top) => body.current?.scrollTo({ y: top, animated: true }));
+  };
 
   useEffect(() => {
     if (form.failure) body.current?.scrollTo({ y: 0, animated: true });
@@ -63,16 +68,17 @@ function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
   return (
     <>
       <DialogHead id={titleId} title={form.title} onClose={onClose} className="px-lg pt-lg pb-sm" />
-      <ScrollView
-        ref={body}
-        className="shrink grow-0"
-        contentContainerClassName="gap-lg px-lg pt-sm pb-lg"
-        {...BODY_SCROLL}
-      >
-        {form.failure && <Alert tone="danger" text={form.failure} />}
-        <FormAround onSubmit={primary && !primary.disabled && !busy ? submit : undefined} onFill={onFill}>
-          {form.children}
-        </FormAround>
+      <ScrollView ref={body} className="shrink grow-0" {...BODY_SCROLL}>
+        <View ref={content} className="gap-lg px-lg pt-sm pb-lg">
+          {form.failure && <Alert tone="danger" text={form.failure} />}
+          <FormAround
+            onSubmit={primary && !primary.disabled && !busy ? submit : undefined}
+            onFill={onFill}
+            scrollTo={scrollTo}
+          >
+            {form.children}
+          </FormAround>
+        </View>
       </ScrollView>
       {(primary || secondary) && (
         <View className="border-t border-app-border px-lg py-md">

@@ -12,10 +12,10 @@ import { addressFailureKey, cornerLine, type PlaceDraft, standing } from '@/feat
 import type { TextKey } from '@/texts/es';
 
 type Input = {
-  /** Null for a new place; another record begins the form anew. */
+  /** Null for a new place. Another record resets the form. */
   editing: PlaceDraft | null;
   isOpen: boolean;
-  /** Stores the place, or fails with the backend's refusal. */
+  /** Saves the place. If it rejects, the form shows why. */
   onSaved: (place: PlaceDraft) => Promise<unknown>;
 };
 
@@ -24,7 +24,7 @@ type Draft = {
   reference: string;
   point: GeoPoint | null;
   view: Bounds | null;
-  /** The pin whose street is being asked for; the answer for any other comes too late. */
+  /** The pin whose street is being requested. Answers for an earlier pin are ignored. */
   naming: GeoPoint | null;
   unnamed: boolean;
   locating: boolean;
@@ -44,9 +44,9 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
   const { line, reference, point, locating } = draft;
   const asking = useRef<Promise<GeoPoint | null>>(null);
 
-  /** The street of the latest pin, until somebody types another. */
+  /** The request for the street of the latest pin, until the customer types a street. */
   const street = useRef<Promise<string>>(null);
-  /** Another one with each opening. */
+  /** A new object at each opening, so that a save knows whether its form was closed meanwhile. */
   const opening = useRef({});
   useEffect(() => {
     opening.current = {};
@@ -78,18 +78,19 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
     const found = await asking.current;
     asking.current = null;
     if (!found) return change({ locating: false, failureKey: 'addresses:location.denied' });
+    if (coverage && !holds(coverage, found)) return change({ locating: false, failureKey: 'addresses:outside' });
     change({ locating: false, view: around(found) });
     void place(found);
   };
 
-  /** A pin outside of the coverage's box is sent, too: only the backend knows the true outline. */
+  /** Sends a pin outside of the coverage's box, too: the server decides by the exact outline. */
   const save = async () => {
     if (!point) return change({ failureKey: 'addresses:location.needed' });
     change({ saving: true, failureKey: null });
     const opened = opening.current;
     const named = await street.current;
     if (opened !== opening.current) return;
-    // Under the former pin's street a courier would read one door, and be led to another.
+    // The street wasn't found, and `line` may still be that of the former pin.
     if (named === '' && draft.naming) return change({ saving: false });
     const saved = onSaved({ line: (named || line).trim(), reference: reference.trim(), ...point });
     change({ saving: false, failureKey: await saved.then(() => null, addressFailureKey) });
@@ -107,10 +108,10 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
     point,
     place,
     choose,
-    /** Brings the pin into the map's view. */
+    /** Centres the map on the pin. */
     focus: () => change({ view: point && around(point) }),
     opensOn: draft.view ?? (coverage ? boxOf(coverage) : null),
-    /** Around where corners are searched. */
+    /** The point around which corners are searched. */
     near: point ?? (coverage ? centreOf(coverage) : null),
     told: standing(point, Boolean(point && coverage && !holds(coverage, point))),
     locating,

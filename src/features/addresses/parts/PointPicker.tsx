@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/core/format/translation';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { IconButton } from '@/design/buttons/IconButton';
+import { Alert } from '@/design/feedback/Alert';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -22,7 +23,7 @@ import { ModalContent } from '@/ui/dialogs/ModalContent';
 
 type Props = { form: PlaceForm; isOpen: boolean; onClose: () => void };
 
-/** The form's map over the whole screen; however it is closed, the pin stays where it was put. */
+/** The form's map in full screen. The pin is the form's own, so closing the map keeps it. */
 export function PointPicker({ form, isOpen, onClose }: Props) {
   const { t } = useTranslation();
   const { primary } = useAppColors();
@@ -41,6 +42,7 @@ export function PointPicker({ form, isOpen, onClose }: Props) {
           className="w-full max-w-measure-form gap-md self-center px-lg pt-md"
           style={{ paddingBottom: bottom + spacing.md }}
         >
+          {form.failureKey && <Alert tone="danger" text={t(form.failureKey)} />}
           <HStack className="items-center gap-md">
             <MapPin size={glyph.xl} color={primary} />
             <VStack className="min-w-0 flex-1">
