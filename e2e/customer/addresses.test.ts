@@ -51,7 +51,11 @@ test('an address is found by its corner, moved in the picker, made the default a
   expect(held().map(({ label }) => label)).not.toContain('Abuela');
 });
 
-test('the default address is edited twice in a row, and keeps both edits and its place', async ({ page, db, signIn }) => {
+test('the default address is edited twice in a row, and keeps both edits and its place', async ({
+  page,
+  db,
+  signIn,
+}) => {
   await signIn('customer');
   await page.goto('/profile/addresses');
   const home = () => [...db.addresses.get(people.customer.id)!.values()].find(({ is_default }) => is_default);

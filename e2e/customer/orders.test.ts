@@ -22,7 +22,6 @@ test('a guest signs in on the spot, and pages through all her orders', async ({ 
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await page.getByLabel('Buscar pedido').fill('nada parecido');
-  await button(page, 'Ver todos mis pedidos').click();
   await button(page, 'Quitar filtros').click();
   await expect(rows(page)).toHaveCount(20);
   await button(page, 'Siguiente').first().click();
@@ -43,7 +42,6 @@ test('an old order is found by search, and bought again with one line sold out',
   await signIn('customer');
   await page.goto('/orders');
   await page.getByLabel('Buscar pedido').fill(String(old.number));
-  await button(page, 'Ver todos mis pedidos').click();
   await expect(rows(page)).toHaveCount(1);
   await rows(page).click();
   await button(page, 'Comprar otra vez').click();

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import { invoiceNumberOf } from '../../backend/books/invoices';
-import { samples } from '../../backend/catalogue/samples';
 import type { Db } from '../../backend/db';
 import { buy, type Wishes } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
@@ -88,15 +87,16 @@ test('one part is cancelled, then the rest, whose answer is lost', async ({ page
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('an order of which one part is packed loses the other, once its sheet says what stays', async ({ page, db }) => {
-  db.switches.set('sockets', { lose: 'request' });
+test('the sheet to cancel an order names the part that was packed meanwhile, and the other one goes', async ({
+  page,
+  db,
+}) => {
   const order = fromTwoStores(db);
   const [packed] = order.parts;
   await follow(page, order);
   await button(page, 'Cancelar pedido').click();
   await inDialog(page, 'Otro motivo').click();
   pack(db, order, packed!);
-  await inDialog(page, 'Cancelar pedido').click();
   await expect(page.getByRole('dialog')).toContainText(
     `Esto se queda en tu pedido: ${db.stores.get(packed!.vendor_id)!.name}.`,
   );
@@ -173,15 +173,11 @@ test('a decision that is no longer open leaves the page, and says why', async ({
 });
 
 test('a remainder is kept, another is dropped', async ({ page, db }) => {
-  db.switches.set('sockets', { lose: 'request' });
-  const [kept, dropped] = [buy(db, people.customer, [...TWO_STORES, samples.lastOne]), fromTwoStores(db)];
+  const [kept, dropped] = [fromTwoStores(db), fromTwoStores(db)];
   for (const order of [kept, dropped]) callOffByStore(db, order, order.parts[0]!, 'Se agotó');
 
   await follow(page, kept);
   await expect(page.getByText('La tienda canceló esta parte: Se agotó')).toBeVisible();
-  callOffByStore(db, kept, kept.parts[1]!, 'Se dañó');
-  await button(page, 'Seguir con el resto').click();
-  await expect(page.getByText('La tienda canceló esta parte: Se dañó')).toBeVisible();
   await button(page, 'Seguir con el resto').click();
   await expect(page.getByText('Tu pedido sigue con lo que queda')).toBeVisible();
   await expect(button(page, 'Seguir con el resto')).toBeHidden();

@@ -31,7 +31,6 @@ export const orders = {
   documents: 'Comprobantes',
   buyAgain: 'Comprar otra vez',
   decisionFailed: 'No se pudo guardar tu decisión.',
-  movedOn: 'Tu pedido cambió mientras decidías. Revisa lo que queda y confirma de nuevo.',
   window: {
     midday: 'al mediodía',
     evening: 'en la tarde',

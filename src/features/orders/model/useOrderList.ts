@@ -5,43 +5,53 @@ import { OPEN_RANGE, sinceYesterday, useDayRange, useListFilters } from '@/core/
 import { useToday } from '@/design/live/useToday';
 import { type Bucket, statusesOf } from '@/features/orders/rules/buckets';
 
-/** A customer's orders, at first those of yesterday and today. */
+/** A customer's orders: those of yesterday and today, until she searches, picks a status or picks days. */
 export function useOrderList() {
   const filters = useListFilters<Bucket>();
   const bucket = filters.status || 'all';
-  const rest = sinceYesterday(new Date(useToday()));
-  const days = useDayRange(() => filters.setPage(1), rest);
+  const recentDays = sinceYesterday(new Date(useToday()));
+  const days = useDayRange(() => filters.setPage(1), recentDays);
 
   const list = useListOrders(
     { ...filters.params, status: statusesOf(bucket), ...days.window },
     { query: { placeholderData: keepPreviousData } },
   );
   const empty = list.data?.total === 0;
-  const { neverOrdered, asking } = useNeverOrdered(empty);
+  const { neverOrdered, checking } = useNeverOrdered(empty);
 
   const seeAll = () => days.pick(OPEN_RANGE);
-  const clear = () => {
+  const searchFor = (text: string) => {
+    filters.searchFor(text);
+    if (!days.moved) seeAll();
+  };
+  const pickBucket = (picked: Bucket | '') => {
+    filters.filterBy(picked);
+    if (!days.moved) seeAll();
+  };
+  const clearFilters = () => {
     filters.searchFor('');
     filters.filterBy('');
     seeAll();
   };
-  /** Why it is empty, should it be. */
-  const lack = neverOrdered ? 'never' : days.moved ? 'unmatched' : 'recent';
+  const emptyBecause = neverOrdered ? 'never' : days.moved ? 'unmatched' : 'recent';
 
   return {
     list,
-    orders: asking ? undefined : list.data?.items,
-    lack,
-    filters,
+    orders: checking ? undefined : list.data?.items,
+    emptyBecause,
+    search: filters.search,
+    searchFor,
     bucket,
+    pickBucket,
+    setPage: filters.setPage,
     days,
-    rest,
+    recentDays,
     seeAll,
-    clear,
+    clearFilters,
   } as const;
 }
 
 function useNeverOrdered(enabled: boolean) {
   const any = useListOrders({ page: 1, per_page: 1 }, { query: { enabled } });
-  return { neverOrdered: enabled && any.data?.total === 0, asking: any.isLoading };
+  return { neverOrdered: enabled && any.data?.total === 0, checking: any.isLoading };
 }

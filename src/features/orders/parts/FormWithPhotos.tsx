@@ -3,21 +3,21 @@ import type { ReactNode } from 'react';
 
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
-import type { PhotoPicks } from '@/features/orders/model/useSentWithPhotos';
+import type { PhotoPicks } from '@/features/orders/model/useFormWithPhotos';
 import { useFormAround } from '@/ui/fields/FormAround';
 import { useFilePicker } from '@/ui/model/useFilePicker';
 import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
 type Props = {
-  /** The fields have been saved: they rest, and only the photos are left to send. */
-  made: boolean;
+  /** Whether the fields are saved: they can't be changed any more, and only photos are left to send. */
+  created: boolean;
   photos: PhotoPicks;
   addLabel: string;
   children: ReactNode;
 };
 
-/** The body of a review's or a claim's dialog. */
-export function FormWithPhotos({ made, photos, addLabel, children }: Props) {
+/** The body of the dialog for a review or a claim. */
+export function FormWithPhotos({ created, photos, addLabel, children }: Props) {
   const form = useFormAround();
   const picker = useFilePicker({
     multiple: true,
@@ -28,7 +28,7 @@ export function FormWithPhotos({ made, photos, addLabel, children }: Props) {
   });
   return (
     <>
-      <VStack pointerEvents={made ? 'none' : 'auto'} className={`gap-lg ${made ? 'opacity-unavailable' : ''}`}>
+      <VStack pointerEvents={created ? 'none' : 'auto'} className={`gap-lg ${created ? 'opacity-unavailable' : ''}`}>
         {children}
       </VStack>
       <VStack className="gap-sm">

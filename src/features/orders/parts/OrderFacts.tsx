@@ -2,6 +2,7 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Store from 'lucide-react-native/icons/store';
 import Wallet from 'lucide-react-native/icons/wallet';
 
+import { useListStores } from '@/api/catalogue/catalogue';
 import type { Order } from '@/api/types/order';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
@@ -11,13 +12,22 @@ import { RowGroup } from '@/design/rows/RowGroup';
 import { scheduleCaption } from '@/features/delivery/rules/deliveryTimes';
 import { paymentCaption } from '@/features/orders/rules/orderCaptions';
 
-/** Where it goes and how it is paid; a cancelled order goes nowhere, and what was never paid no longer matters. */
+/** Where an order goes, or where the customer collects it, and how it is paid. */
 export function OrderFacts({ order }: { order: Order }) {
   const { t } = useTranslation();
   const cancelled = order.status === 'cancelled';
   const pickup = order.delivery_mode === 'pickup';
+  const stores = useListStores({ query: { enabled: pickup && !cancelled } }).data;
   const payment = cancelled && order.payment?.status === 'pending' ? null : order.payment;
   if (cancelled && !payment) return null;
+
+  const pickupPlaces = () =>
+    order.suborders.flatMap(({ status, vendor_id, vendor_name }) => {
+      if (!stores || status === 'cancelled') return [];
+      const store = stores.find(({ id }) => id === vendor_id);
+      return joined(vendor_name, store?.pickup_line ?? t('checkout:pickupUnknown'), store?.pickup_reference);
+    });
+  const place = pickup ? pickupPlaces() : [order.address_reference];
 
   return (
     <RowGroup>
@@ -25,7 +35,7 @@ export function OrderFacts({ order }: { order: Order }) {
         <ListRow
           leading={<ToneIcon soft icon={pickup ? Store : MapPin} tone="primary" size="lg" />}
           title={pickup ? t('checkout:pickup') : (order.address_line ?? t('checkout:delivery'))}
-          subtitle={[!pickup && order.address_reference, scheduleCaption(t, order)].filter(Boolean).join('\n')}
+          subtitle={[...place, scheduleCaption(t, order)].filter(Boolean).join('\n')}
         />
       )}
       {payment && (

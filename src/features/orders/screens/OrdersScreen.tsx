@@ -28,8 +28,8 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
   const { status, user, unreachable, refreshUser } = useSession();
   const shopper = useShopper();
   const feed = useDealsThenRest();
-  const [known, setKnown] = useState(false);
-  const held = status === 'loading' || (shopper && !known);
+  const [loaded, setLoaded] = useState(false);
+  const held = status === 'loading' || (shopper && !loaded);
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { inset: true, held });
   const [wall, setWall] = useState(false);
   const [pageTurns, setPageTurns] = useState(0);
@@ -44,8 +44,8 @@ export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...
           key={user?.id}
           onOpen={onOpen}
           onBrowse={onBrowse}
-          onKnown={() => setKnown(true)}
-          onPaged={() => setPageTurns(pageTurns + 1)}
+          onLoaded={() => setLoaded(true)}
+          onPageChange={() => setPageTurns(pageTurns + 1)}
         />
       );
     }

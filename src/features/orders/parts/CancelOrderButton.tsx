@@ -14,7 +14,7 @@ type Props = {
 };
 
 /** Ends an order, after asking. */
-export function CallOffButton({ label, onAsk, onConfirm, ...question }: Props) {
+export function CancelOrderButton({ label, onAsk, onConfirm, ...question }: Props) {
   const [asking, setAsking] = useState(false);
   const ask = () => {
     onAsk();
