@@ -5,7 +5,7 @@ import { expect, test } from '../app';
 test.describe('with motion', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('the brand’s name moves, then gives way to the home', async ({ page }) => {
+  test('the intro plays once and then shows the home', async ({ page }) => {
     await page.goto('/');
     const intro = page.locator('[aria-label="Varelo"]:not(button)').first(); // the button is the shop's own store
     await expect(intro).toBeVisible();
@@ -14,7 +14,7 @@ test.describe('with motion', () => {
     await expect(page).toHaveURL('/categories');
   });
 
-  test('whoever comes by a link to an order sees it as soon as the name has moved', async ({ page, signIn, db }) => {
+  test('a link to an order shows it as soon as the intro has ended', async ({ page, signIn, db }) => {
     await signIn('customer');
     const order = buy(db, people.customer, ['croissant-de-mantequilla']);
     await page.clock.install();
@@ -26,13 +26,13 @@ test.describe('with motion', () => {
   });
 });
 
-test('the app opens without its fonts, too', async ({ page }) => {
+test('the app opens even if its fonts don’t load', async ({ page }) => {
   await page.route('**/*.woff2', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Perfil' })).toBeVisible();
 });
 
-test('from a page that can’t be drawn there is a way home', async ({ page }) => {
+test('a page that crashes offers a way home', async ({ page }) => {
   await page.goto('/gallery?section=broken');
   await page.getByRole('button', { name: 'Ir al inicio' }).click();
   await expect(page).toHaveURL('/');
@@ -40,7 +40,7 @@ test('from a page that can’t be drawn there is a way home', async ({ page }) =
   await expect(page).toHaveURL('/categories');
 });
 
-test('without a network a page not yet visited says so, leaves the others alone, and opens once it can', async ({
+test('a page opened offline says so, other pages go on working, and it opens once the network is back', async ({
   page,
   context,
 }) => {
@@ -61,7 +61,7 @@ test('without a network a page not yet visited says so, leaves the others alone,
   await expect(page.getByLabel('Correo')).toBeVisible();
 });
 
-test('a page that failed for want of a network reads again once it is back, also without the live channel', async ({
+test('a page that failed offline loads by itself once the network is back, also without the live channel', async ({
   page,
   db,
 }) => {
@@ -74,7 +74,7 @@ test('a page that failed for want of a network reads again once it is back, also
   await expect(page.getByRole('tab', { name: 'Tecnología' })).toBeVisible();
 });
 
-test('a page that a newer version has replaced opens when it is tried again', async ({ page }) => {
+test('a page whose script a new version has replaced opens on retry', async ({ page }) => {
   await page.goto('/profile');
   await expect(page.getByText('Apariencia')).toBeVisible();
   await page.route('**/sign-in-*.js', (route) => route.fulfill({ status: 404 }));
@@ -86,10 +86,10 @@ test('a page that a newer version has replaced opens when it is tried again', as
   await expect(page.getByLabel('Correo')).toBeVisible();
 });
 
-test.describe('with data to spend', () => {
+test.describe('without data saving', () => {
   test.use({ savingData: false });
 
-  test('the pages that somebody opens next are fetched ahead, and nobody else’s', async ({ page, signIn }) => {
+  test('the pages that this user probably opens next are prefetched, and no others', async ({ page, signIn }) => {
     await signIn('courier');
     const fetched: string[] = [];
     page.on('requestfinished', (request) => fetched.push(request.url()));
@@ -104,10 +104,7 @@ test.describe('with data to spend', () => {
   });
 });
 
-test('whoever is signed in and can’t reach the backend at the start is not asked to sign in', async ({
-  page,
-  signIn,
-}) => {
+test('a signed-in user who starts the app without a network isn’t asked to sign in', async ({ page, signIn }) => {
   await signIn('courier');
   await page.route('**/api/**', (route) => route.abort());
   for (const path of ['/profile', '/profile/sessions']) {
@@ -121,7 +118,7 @@ test('whoever is signed in and can’t reach the backend at the start is not ask
   await expect(page.getByText('Esta sesión')).toBeVisible({ timeout: 40_000 }); // it tries again by itself
 });
 
-test('with site data blocked a guest is still spoken to', async ({ page }) => {
+test('a browser that blocks site data still shows the shop to a guest', async ({ page }) => {
   await page.addInitScript(() => {
     const get = () => {
       throw new DOMException('Access is denied for this document.', 'SecurityError');

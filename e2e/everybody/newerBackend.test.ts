@@ -21,7 +21,7 @@ const VISITS: [string, Person, string][] = [
 ];
 
 for (const [page, who, fields] of VISITS)
-  test(`${page} shows also what a newer backend names by another ${fields}`, async ({ page: tab, db, signIn }) => {
+  test(`${page} still opens if a newer backend sends an unknown ${fields}`, async ({ page: tab, db, signIn }) => {
     await signIn(who);
     await tab.addInitScript(unheardOf(fields));
     await arriveAt(tab, addressOf({ page, who }, db));

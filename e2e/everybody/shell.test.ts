@@ -23,7 +23,7 @@ const ROLES: [Person, home: string, string[], foreign: string][] = [
 ];
 
 for (const [as, home, names, foreign] of ROLES) {
-  test(`${as}: led home from a page of others, to the right tabs and counts`, async ({ page, db, signIn }) => {
+  test(`${as}: another role’s page leads home, with the right tabs and counts`, async ({ page, db, signIn }) => {
     const [product] = db.products.values();
     keepCart(db, people.customer, new Map([[product!.variants[0]!.id, 3]]));
 
@@ -74,7 +74,7 @@ test('the browser’s way back closes what is open, and only then leaves the pag
   await expect(page).toHaveURL('/');
 });
 
-test('whoever waits for a store reaches the profile, and comes back', async ({ page, signIn }) => {
+test('a vendor without a store gets from the application to the profile and back', async ({ page, signIn }) => {
   await signIn('vendorWithoutStore');
   await page.goto('/vendor/apply');
   for (const path of ['/profile', '/vendor/apply', '/profile']) {
@@ -83,7 +83,7 @@ test('whoever waits for a store reaches the profile, and comes back', async ({ p
   }
 });
 
-test('a guest signs in before a page of one’s own, or goes back', async ({ page }) => {
+test('a guest who opens an order has to sign in, and can go back', async ({ page }) => {
   await page.goto('/about');
   await page.goto('/orders/7?from=mail');
   await expect(page).toHaveURL('/sign-in?next=%2Forders%2F7');
@@ -91,7 +91,7 @@ test('a guest signs in before a page of one’s own, or goes back', async ({ pag
   await expect(page).toHaveURL('/about');
 });
 
-test('whoever gets lost finds company and a way out', async ({ page, signIn }) => {
+test('an unknown address shows a cat and links to other pages', async ({ page, signIn }) => {
   await signIn('customer');
   await page.goto('/nada/por/aqui');
   const cat = page.getByRole('img', { name: 'Un gato de la casa' });
@@ -109,7 +109,7 @@ test('whoever gets lost finds company and a way out', async ({ page, signIn }) =
   await expect(page).toHaveURL('/');
 });
 
-test('keys begin in the page that opens, and go on where they were when it is left', async ({ page, signIn }) => {
+test('a page that opens takes the keyboard focus, and going back returns it', async ({ page, signIn }) => {
   await signIn('customer');
   await page.goto('/orders');
   const order = page.getByRole('button', { name: /^Pedido #/ }).nth(4);
@@ -121,7 +121,7 @@ test('keys begin in the page that opens, and go on where they were when it is le
   await expect(order).toBeFocused();
 });
 
-test('in the cart, keys soon reach the main button, and stay on the page when a product goes', async ({
+test('in the cart, Tab soon reaches the main button, and removing a product keeps the focus on the page', async ({
   page,
   db,
   signIn,
@@ -140,7 +140,7 @@ test('in the cart, keys soon reach the main button, and stay on the page when a 
   await expect(page.getByRole('main')).toBeFocused();
 });
 
-test('a long list goes back to its top when it is told to', async ({ page }) => {
+test('a long list scrolls back to its top on request', async ({ page }) => {
   await page.goto('/gallery?section=frame');
   await openTab(page, 'Lista');
   const first = page.getByText('Pedido 1', { exact: true });

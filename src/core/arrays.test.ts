@@ -1,13 +1,13 @@
 import { blocksOf, rowsOf, shuffled } from '@/core/arrays';
 
-test('rows and blocks', () => {
+test('lists are split into rows and blocks', () => {
   expect(rowsOf([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
   expect(blocksOf(['x', 'x', 'y', 'x'].map((group) => ({ group }))).map(({ entries }) => entries.length)).toEqual([
     2, 1, 1,
   ]);
 });
 
-test('entries without a group are a block too, also at the beginning', () => {
+test('entries without a group form a block, too', () => {
   const [today, cash, team] = [{}, {}, { group: 'people' }] as { group?: string }[];
   expect(blocksOf([today!, cash!, team!])).toEqual([
     { group: undefined, entries: [today, cash] },
@@ -15,7 +15,7 @@ test('entries without a group are a block too, also at the beginning', () => {
   ]);
 });
 
-test('a seed always shuffles alike, and loses nothing', () => {
+test('the same seed gives the same order, with all items', () => {
   const list = Array.from({ length: 20 }, (_, i) => i);
   const order = shuffled(list, 7);
   expect(order).toEqual(shuffled(list, 7));

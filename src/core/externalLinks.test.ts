@@ -17,7 +17,7 @@ test.each([
   expect(isOutsideAddress(address)).toBe(allowed);
 });
 
-test('what no app opens is no failure of this one', async () => {
+test('an address that no app opens doesn’t throw', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No app'));
   expect(await openOutside('tel:+593991234567')).toBe(false);
   open.mockResolvedValue(true);

@@ -27,7 +27,7 @@ test.each([
   expect(result.current.window).toEqual(window);
 });
 
-test('a list that is searched or filtered starts at its first page', () => {
+test('searching or filtering a list goes to its first page', () => {
   const { result } = renderHook(() => useListFilters());
   act(() => result.current.setPage(3));
   act(() => {
@@ -41,7 +41,7 @@ test('a list that is searched or filtered starts at its first page', () => {
   expect(result.current.params).toEqual({ page: 1, per_page: 20, status: 'open' });
 });
 
-test('a pager stays within a list that gets shorter', () => {
+test('a list that gets shorter goes to its last page', () => {
   expect(pageSteps(translate, 1, 0, jest.fn())).toMatchObject({ label: '1 de 1', canBack: false, canForward: false });
 
   const setPage = jest.fn();

@@ -7,7 +7,7 @@ const ROUTES = join(__dirname, '../app');
 /** They draw no page of the app's own. */
 const OTHERS = ['/category/[slug]', '/facebook-return', '/gallery'];
 
-test('every page has its route, and every route its page', () => {
+test('all pages have a route, and all routes a page', () => {
   const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' }).filter(
     (file) => file.endsWith('.tsx') && !file.endsWith('_layout.tsx'),
   );

@@ -27,13 +27,13 @@ test('a calendar date is the same day everywhere, a moment is not', () => {
   expect(formatDayMonth('2024-03-01T03:00:00.123456Z', GUAYAQUIL)).toBe(formatDayMonth('2024-02-29'));
 });
 
-test('a day names its year only when that is another one, by the clock it is read on', () => {
+test('a day shows its year only if it isn’t the current one in its time zone', () => {
   const newYear = new Date('2025-01-01T02:00:00Z'); // still 2024 there
   expect(formatDay('2024-12-31T20:00:00Z', newYear, GUAYAQUIL)).not.toContain('2024');
   expect(formatDay('2024-12-31', new Date(2025, 0, 1))).toContain('2024');
 });
 
-test('what is no date, or has an unknown time zone, takes nothing down', () => {
+test('an invalid date or an unknown time zone doesn’t throw', () => {
   for (const format of [formatDate, formatDay, formatTime, formatDateTime, formatRelativeTime, instantDay, dayOpening])
     expect([format(''), format('soon')].every((text) => !text)).toBe(true);
   expect(formatDate('2024-03-01T12:00:00Z', 'Mars/Olympus')).toBe(formatDate('2024-03-01T12:00:00Z'));
@@ -41,7 +41,7 @@ test('what is no date, or has an unknown time zone, takes nothing down', () => {
   expect(endsToday('soon', Date.now())).toBe(false);
 });
 
-test('weekdays and months go by their number', () => {
+test('weekdays and months are named by their number', () => {
   expect([0, 6].map(formatWeekday)).toEqual(['lunes', 'domingo']);
   expect(formatMonthYear(2024, 5)).toMatch(/^mayo.* 2024$/);
 });

@@ -18,7 +18,7 @@ test('plural forms and texts inside texts resolve on an engine without plural ru
   expect(fillIn(legalSections.erasure.public!.body, {})).toContain('se leen como «Cuenta eliminada»');
 });
 
-test('values are shown as they are', () => {
+test('values aren’t escaped', () => {
   const name = '<b> & "$&" $t(close) {{name}}';
   expect(translate('removeNamed', { name })).toBe(`Quitar ${name}`);
 });

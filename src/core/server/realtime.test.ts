@@ -46,7 +46,7 @@ async function listen(getToken?: () => Promise<string | null>, fault?: Fault) {
 }
 const passes = (time: number) => jest.advanceTimersByTimeAsync(time);
 
-test('all listen on one socket, and only to what the app knows', async () => {
+test('all listeners share one socket, and unknown signals are ignored', async () => {
   const { db, listener, opened } = await listen();
   db.signal(people.customer.id, signal);
   const [socket] = [...db.sockets.keys()];
@@ -60,7 +60,7 @@ test('all listen on one socket, and only to what the app knows', async () => {
   expect([db.sockets.size, opened.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a lost channel comes back by itself, ever more slowly until it holds, and says that it was away', async () => {
+test('a lost channel reconnects with growing waits, and then reports the break', async () => {
   const { db, listener, opened } = await listen();
   db.switches.set('sockets', { lose: 'request' });
   dropSockets(db);
@@ -81,14 +81,14 @@ test('a lost channel comes back by itself, ever more slowly until it holds, and 
   expect(listener.resumed).toHaveBeenCalledTimes(2);
 });
 
-test('a channel that opens only when the network comes says so, as reads have failed until then', async () => {
+test('a channel that opens late reports a break, since requests have failed until then', async () => {
   const { listener } = await listen(undefined, { lose: 'request', times: 1 });
   expect(listener.resumed).not.toHaveBeenCalled();
   await passes(1000);
   expect(listener.resumed).toHaveBeenCalledTimes(1);
 });
 
-test('a silent channel is replaced, and only if it was dead has anything been missed', async () => {
+test('a silent channel is replaced, and reports a break only if it was dead', async () => {
   const { db, listener, opened } = await listen();
   const [first] = [...db.sockets.keys()];
   await passes(119_000);
@@ -107,7 +107,7 @@ test('a silent channel is replaced, and only if it was dead has anything been mi
   expect(listener.signal).toHaveBeenCalledTimes(1);
 });
 
-test('a channel that may have died while the app was away is not relied on', async () => {
+test('after a while in the background the channel is replaced', async () => {
   const onState = jest.spyOn(AppState, 'addEventListener');
   followAppState();
   const becomes = (state: AppStateStatus) => onState.mock.calls.forEach(([, told]) => told(state));
@@ -128,7 +128,7 @@ test('a channel that may have died while the app was away is not relied on', asy
   expect([db.sockets.size, listener.resumed.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('each refused token is told once and not tried again by itself', async () => {
+test('a refused token is reported once and not tried again', async () => {
   let token = 'expired';
   const { listener, opened } = await listen(async () => token);
   resumeRealtime();
@@ -140,7 +140,7 @@ test('each refused token is told once and not tried again by itself', async () =
   expect([listener.refused.mock.calls.length, opened.mock.calls.length]).toEqual([2, 3]);
 });
 
-test('a token that cannot be read counts as none, until somebody signs in', async () => {
+test('an unreadable token counts as none until somebody signs in', async () => {
   let accessToken: string | null = null;
   const { opened } = await listen(async () => {
     if (!accessToken) throw new Error('The secure store is locked');

@@ -5,11 +5,11 @@ const lost = new Error('No answer');
 const refused = Object.assign(new Error('Taken'), { status: 409 });
 
 test.each<[string, send: Error | string, find: Error | string | null, ends: unknown, looks: number]>([
-  ['an answer needs no look', 'made', 'found', 'made', 0],
-  ['nor does a refusal', refused, 'found', refused, 0],
-  ['what got no answer is found', lost, 'found', 'found', 1],
-  ['or has failed', lost, null, lost, 1],
-  ['also if nobody can tell', lost, new Error('No answer either'), lost, 1],
+  ['an answer: succeeds without looking', 'made', 'found', 'made', 0],
+  ['a refusal: fails without looking', refused, 'found', refused, 0],
+  ['no answer, but the result is there: succeeds', lost, 'found', 'found', 1],
+  ['no answer and no result: fails', lost, null, lost, 1],
+  ['no answer, and none to the look either: fails', lost, new Error('No answer either'), lost, 1],
 ])('%s', async (_, send, find, ends, looks) => {
   const answer = async <Given>(given: Given) => {
     if (given instanceof Error) throw given;
@@ -20,7 +20,7 @@ test.each<[string, send: Error | string, find: Error | string | null, ends: unkn
   expect(look).toHaveBeenCalledTimes(looks);
 });
 
-test('the account that came after is not shown what the one before has written', async () => {
+test('after another account has signed in, the former one’s lost answer isn’t looked for', async () => {
   const find = jest.fn(async () => 'found');
   const send = async () => {
     nextSession();

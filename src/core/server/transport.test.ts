@@ -71,7 +71,7 @@ test.each([
   expect(onUnreached).not.toHaveBeenCalled();
 });
 
-test('identical writes on their way are one, uploads and reads are not, nor are those of two accounts', async () => {
+test('identical writes in flight are sent once, but not uploads, reads or those of two accounts', async () => {
   const sent = answerWith(() => Response.json({}));
   await Promise.all([post(), post({ headers: { extra: '1' } }), post({ data: { a: 2 } }), post()]);
   expect(sent).toHaveLength(3); // the last one takes back the wish before it
@@ -86,7 +86,7 @@ test('identical writes on their way are one, uploads and reads are not, nor are 
   expect(sent).toHaveLength(9); // the former account's was held back, and the next one's is its own
 });
 
-test('a request that gets no answer in time ends and is reported, one that was called off is not', async () => {
+test('a request that times out fails and is reported; a cancelled one isn’t reported', async () => {
   jest.useFakeTimers();
   answerWith(() => new Promise(() => {}));
   const stalled = post().catch(String);
@@ -105,7 +105,7 @@ test('a request that gets no answer in time ends and is reported, one that was c
   expect(onUnreached).toHaveBeenCalledTimes(1);
 });
 
-test('the token goes to paths of the backend only, which no parameter can leave', async () => {
+test('the token is only sent to API paths, whatever a path parameter holds', async () => {
   const sent = answerWith(() => Response.json({}));
   const uri = 'https://shop.test/api/orders/a%20b%3F/pdf?copy=1';
   const headers = { Authorization: 'Bearer secret' };

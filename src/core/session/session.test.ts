@@ -63,7 +63,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('an expired token is renewed once for all reads, and under a write', async () => {
+test('an expired token is renewed once for several requests, also for a write', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   const failed = jest.fn();
@@ -84,7 +84,7 @@ test('an expired token is renewed once for all reads, and under a write', async 
   expect(await chooseNoticeTopic('offers', { enabled: true })).toContainEqual({ topic: 'offers', enabled: true });
 });
 
-test('what stays refused with a new token is not read in circles', async () => {
+test('a request that is refused with a new token, too, isn’t repeated for ever', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   app.db.switches.set('listSessions', { refuse: { status: 401 } });
@@ -94,7 +94,7 @@ test('what stays refused with a new token is not read in circles', async () => {
   expect([app.sent('GET /api/auth/sessions'), app.sent('POST /api/auth/refresh')]).toEqual([3, 1]);
 });
 
-test('a start without a network keeps the session for when it is back', async () => {
+test('a start without a network keeps the session', async () => {
   const app = await openApp({ as: 'courier', prepare: (db) => db.switches.set('*', { lose: 'request' }) });
   await waitFor(() => expect(app.session).toMatchObject({ status: 'signedOut', user: null }));
   expect(await app.tokens()).toEqual([expect.any(String), expect.any(String)]);
@@ -104,7 +104,7 @@ test('a start without a network keeps the session for when it is back', async ()
   await waitFor(() => expect(app.session).toMatchObject({ status: 'signedIn', user: { role: 'courier' } }));
 });
 
-test('a server that is busy, broken or being replaced ends no session', async () => {
+test('a busy or broken server doesn’t end the session', async () => {
   const app = await openApp({ as: 'customer' });
   const tokens = await app.tokens();
   for (const status of [404, 408, 429, 503]) {
@@ -115,7 +115,7 @@ test('a server that is busy, broken or being replaced ends no session', async ()
   expect(app.session.status).toBe('signedIn');
 });
 
-test('a session that the server has ended is forgotten', async () => {
+test('a session that the server has ended is deleted from the device', async () => {
   const app = await openApp({ as: 'customer', prepare: (db) => db.sessions.clear() });
   await waitFor(() => expect(app.session.status).toBe('signedOut'));
   expect(await app.tokens()).toEqual([null, null]);
@@ -129,7 +129,7 @@ test('a refresh token that is refused as OAuth does it ends the session too', as
   expect(await app.tokens()).toEqual([null, null]);
 });
 
-test('a session that turns out to be over calls off no sign-in', async () => {
+test('the end of an old session doesn’t cancel a sign-in under way', async () => {
   const app = await openApp({ as: 'customer' });
   app.db.sessions.clear();
   const answer = gate();
@@ -143,7 +143,7 @@ test('a session that turns out to be over calls off no sign-in', async () => {
   expect(app.session.user?.id).toBe(people.vendor.id);
 });
 
-test('whoever signed in last stays, also when an earlier sign-in is answered after it', async () => {
+test('the last sign-in counts, also if an earlier one is answered after it', async () => {
   const app = await openApp({});
   const answer = gate();
   app.db.switches.set('signInWithGoogle', { wait: answer.opened });
@@ -155,7 +155,7 @@ test('whoever signed in last stays, also when an earlier sign-in is answered aft
   expect(app.session.user?.id).toBe(people.vendor.id);
 });
 
-test('a renewal that comes back after the sign-out brings nothing back', async () => {
+test('a renewal that is answered after the sign-out doesn’t restore the session', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   const answer = gate();
@@ -170,7 +170,7 @@ test('a renewal that comes back after the sign-out brings nothing back', async (
   expect(app.data).toEqual({});
 });
 
-test('an app that closes while it is still signing out begins without the account', async () => {
+test('an app that is closed during the sign-out starts signed out', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   const answer = gate();
@@ -183,7 +183,7 @@ test('an app that closes while it is still signing out begins without the accoun
   await act(() => leaving);
 });
 
-test('another account takes the place of the former one only when it could be read', async () => {
+test('a sign-in whose account can’t be read leaves the former session alone', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   const former = await app.tokens();
@@ -205,7 +205,7 @@ test('another account takes the place of the former one only when it could be re
   expect(app.data).toMatchObject({ sessions: 2, offers: true }); // one of them from the sign-in that failed
 });
 
-test('a new password stands even when the account cannot be read after it', async () => {
+test('a changed password counts even if the account can’t be read after it', async () => {
   const app = await openApp({ as: 'newCourier' });
   await waitFor(() => expect(app.session.user?.must_change_password).toBe(true));
   app.db.switches.set('readMe', { lose: 'request', times: 1 });
@@ -215,7 +215,7 @@ test('a new password stands even when the account cannot be read after it', asyn
   await act(() => expect(app.session.changePassword(PASSWORD, 'third-one')).rejects.toMatchObject({ status: 403 }));
 });
 
-test('what changed while the live channel was down is read again when it is back', async () => {
+test('the account is read again after a break in the live channel', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   await waitFor(() => expect([...app.db.sockets.values()]).toEqual([expect.anything()]));
@@ -229,7 +229,7 @@ test('what changed while the live channel was down is read again when it is back
   expect(app.session).toBe(before); // the same account, read again, is no news
 });
 
-test('what could not be read because a renewal got lost is read with the next token', async () => {
+test('queries that failed for want of a new token are refetched once there is one', async () => {
   const app = await openApp({ as: 'customer' });
   await app.settled();
   app.db.clock.advance(ACCESS_LASTS);

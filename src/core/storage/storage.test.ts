@@ -28,27 +28,27 @@ test('a token left by an earlier installation signs nobody in', async () => {
   expect(await secureStorage.get()).toBe('new');
 });
 
-test('a phone without room for the mark of the installation is as good as any', async () => {
+test('a phone whose plain storage is full can still sign in', async () => {
   const { plain, secureStorage } = await start(null);
   jest.mocked(plain.setItem).mockRejectedValueOnce(new Error('The disk is full'));
   expect(await secureStorage.get()).toBeNull();
 });
 
-test('an unreadable mark of the installation costs no token, and is read again', async () => {
+test('if the mark of the installation can’t be read, the token stays and the next call tries again', async () => {
   const { plain, secureStorage } = await start('1');
   jest.mocked(plain.getItem).mockRejectedValueOnce(new Error('The disk is busy'));
   await expect(secureStorage.get()).rejects.toThrow('busy');
   expect(await secureStorage.get()).toBe('kept');
 });
 
-test('a token that the device fails to delete is used no more', async () => {
+test('a token that the device fails to delete isn’t used any more', async () => {
   const { secure, secureStorage } = await start('1');
   jest.mocked(secure.deleteItemAsync).mockRejectedValueOnce(new Error('The disk is full'));
   await expect(secureStorage.clear()).rejects.toThrow('full');
   expect(await secureStorage.get()).toBeNull();
 });
 
-test('a phone whose secure store is broken serves guests, and its owner until the app closes', async () => {
+test('with a broken secure store guests can shop, and a sign-in lasts until the app closes', async () => {
   const { secure, secureStorage, secureRefreshStorage } = await start('1');
   const failure = new Error('The key is unusable');
   jest.mocked(secure.getItemAsync).mockRejectedValue(failure);

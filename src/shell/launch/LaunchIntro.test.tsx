@@ -1,8 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { markDrawn } from '@/shell/launch/launch';
-import { LaunchGate } from '@/shell/launch/LaunchGate';
+import { LaunchGate, markDrawn } from '@/shell/launch/launch';
 import { LaunchIntro } from '@/shell/launch/LaunchIntro';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { createStore, useStore } from '@/core/storage/createStore';
 
 const launched = createStore(false);
@@ -6,6 +8,9 @@ const drawn = createStore(false);
 /** Whether the intro has ended. */
 export const useLaunched = () => useStore(launched);
 export const markLaunched = () => launched.set(true);
+
+/** Renders its children once the intro has ended, such as dialogs that open by themselves. */
+export const LaunchGate = ({ children }: { children: ReactNode }) => useLaunched() && children;
 
 /** Called by the first page as soon as it shows something. */
 export function markDrawn() {

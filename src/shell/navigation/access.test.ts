@@ -44,7 +44,7 @@ test.each<[string, SessionUser | null, GateNeed, string, object]>([
   ['the owed page itself opens', owing, { signedIn: true }, '/change-password', pass],
 ])('%s', (_, user, need, path, expected) => expect(gateVerdict(sessionOf(user), { need }, path)).toEqual(expected));
 
-test('nobody is sent anywhere before the session is known', () => {
+test('nobody is redirected before the session is known', () => {
   expect(
     gateVerdict({ status: 'loading', user: null, can: () => false }, { need: { role: 'panel' } }, '/admin'),
   ).toEqual({

@@ -16,7 +16,7 @@ afterEach(() => {
   jest.useRealTimers(); // `renderRouter` stops them
 });
 
-test('the back key never leads to a tab from which its visitor was sent away', () => {
+test('the back key skips tabs that have redirected', () => {
   const routes = { '(tabs)/_layout': KeptTabs, '(tabs)/index': page, '(tabs)/orders': page, '(tabs)/vendor': page };
   const app = renderRouter(routes, { initialUrl: '/orders', wrapper });
   act(() => router.navigate('/vendor'));
@@ -25,7 +25,7 @@ test('the back key never leads to a tab from which its visitor was sent away', (
   expect([app.getPathname(), router.canGoBack()]).toEqual(['/orders', false]);
 });
 
-test('two quick taps open one page, and a tap after coming back the next', () => {
+test('a double tap opens one page, and a tap after coming back opens the next', () => {
   const Home = () => {
     const { push } = useGuardedRouter();
     return <Text onPress={() => push('/orders')}>Pedidos</Text>;

@@ -16,11 +16,11 @@ test.each([
   expect(returnPath(told)).toBe(path);
 });
 
-test('the home needs no way back to it', () => {
+test('signing in from the home needs no return path', () => {
   expect(signInHref('/')).toBe('/sign-in');
 });
 
-test('a promotion of a kind unknown here leads nowhere', () => {
+test('a promotion of an unknown kind has no link', () => {
   expect(promoHref({ to: 'product', slug: 'cafe' })).toBe('/product/cafe');
   expect(promoHref({ to: 'moon', slug: 'cafe' })).toBeNull();
 });

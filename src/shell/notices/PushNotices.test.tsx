@@ -41,7 +41,7 @@ async function open(opener: NotificationResponse | null) {
   return app;
 }
 
-test('a tapped notice opens its page once, also when it has opened the app', async () => {
+test('a tapped notice opens its page once, also if it has started the app', async () => {
   const first = tapOn('a', { data: { entity: 'order', id: '7' } });
   const app = await open(first);
   expect(app.getPathname()).toBe('/orders/7');
@@ -67,7 +67,7 @@ test.each([
   expect(app.getPathname()).toBe('/cart');
 });
 
-test('a phone stops listening when its session has ended elsewhere, but not for want of a network', async () => {
+test('a phone gets no more notices after its session has ended elsewhere, but keeps them without a network', async () => {
   const stopped = jest.mocked(unregisterForNotificationsAsync).mockClear();
   const app = await renderModel(PushNotices, { as: 'vendor' });
   app.db.sessions.clear();
@@ -79,7 +79,7 @@ test('a phone stops listening when its session has ended elsewhere, but not for 
   expect(stopped).toHaveBeenCalledTimes(1);
 });
 
-test('whoever signs in again gets notices again', async () => {
+test('signing in again turns notices on again', async () => {
   Constants.expoConfig!.extra = { eas: { projectId: 'varelo' } };
   const app = await renderModel(PushNotices, { as: 'vendor' });
   const enrolments = () => app.requests().filter((request) => request === 'POST /api/devices').length;

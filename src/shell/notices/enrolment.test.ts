@@ -12,7 +12,7 @@ beforeEach(() => {
   config.extra = { eas: { projectId: 'varelo' } };
 });
 
-test('signing out ends the notices of this phone, even if it was only just asking for them', async () => {
+test('signing out ends this phone’s notices, also while it is still registering', async () => {
   const { db, requests } = await startRuntime({ as: 'customer' });
   enroll();
   await signOut();
@@ -24,7 +24,7 @@ test('signing out ends the notices of this phone, even if it was only just askin
   expect(db.devices.size).toBe(0);
 });
 
-test('on a network that gives no answer, signing out is not waited for long', async () => {
+test('without an answer, signing out takes a few seconds at most', async () => {
   const { db } = await startRuntime({ as: 'customer' });
   let answer = () => {};
   db.switches.set('*', { wait: new Promise<void>((resolve) => (answer = resolve)) });

@@ -11,12 +11,12 @@ const span = (opens_at: string, closes_at: string, weekday = 0) => ({ weekday, o
 const split = [span('15:00', '19:00'), span('09:00:00', '13:00:00')];
 const plain = (text?: string) => text?.replaceAll('\u00a0', ' ');
 
-test('an empty cart is told as such', () => {
+test('a screen reader says that the cart is empty', () => {
   const cart = customerTabs(t, {}).find(({ key }) => key === 'cart')!;
   expect(spokenSection(cart)).toBe('Carrito, 0 artículos');
 });
 
-test('the store tab counts and holds what is on its shelves', () => {
+test('the store tab shows the count of the sections behind it', () => {
   const counted = vendorTabs(t, { messages: 2, returns: 3 });
   expect(counted.map(({ key, count }) => [key, count])).toEqual([
     ['suborders', undefined],
@@ -42,7 +42,7 @@ test.each([
   expect(rows.find(({ key }) => key === 'returns')?.caption).toBeUndefined();
 });
 
-test('the door tells until when it is open', () => {
+test('a store shows until when it is open', () => {
   const open = { open_now: true, closed_until: null, opens_at: null };
   expect(plain(storeDoor(t, open, split, at('14:00')).label)).toBe('Abierta hasta las 7:00 p. m.');
   expect(storeDoor(t, open, split, at('20:00')).label).toBe('Abierta');

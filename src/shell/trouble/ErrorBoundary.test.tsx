@@ -35,7 +35,7 @@ afterEach(() => {
   jest.useRealTimers(); // `renderRouter` stops them
 });
 
-test('after a crash the same page can be drawn again, or the home', async () => {
+test('after a crash the user can retry the page or go home', async () => {
   const app = renderRouter(pages);
   await crash();
   broken = false;
@@ -49,7 +49,7 @@ test('after a crash the same page can be drawn again, or the home', async () => 
   expect([app.getPathname(), router.canGoBack()]).toEqual(['/', false]);
 });
 
-test('a link to a page that crashes keeps nobody from the home', async () => {
+test('after a link to a page that crashes, the home still opens', async () => {
   broken = true;
   const app = renderRouter(pages, { initialUrl: '/orders' });
   await act(async () => undefined); // reads the theme
@@ -57,7 +57,7 @@ test('a link to a page that crashes keeps nobody from the home', async () => {
   expect(app.getPathname()).toBe('/');
 });
 
-test('a page that crashes leaves the others as they are', async () => {
+test('a page that crashes doesn’t affect the others', async () => {
   broken = true;
   const Search = () => {
     const [text, setText] = useState('');
