@@ -8,23 +8,23 @@ import { dropSockets } from '../../backend/signals';
 import type { Fault } from '../../backend/switches';
 import { expect as hasty, test } from '../app';
 
-/** Five windows take their time on a busy machine, and a dropped socket waits up to half a minute. */
+/** Five windows are slow on a busy machine, and a dropped socket may take half a minute to reconnect. */
 export const PATIENCE = 60_000;
 export const expect = hasty.configure({ timeout: PATIENCE });
 
 type Operation = keyof Operations;
 
 type Mishap = {
-  /** What the operation meets. */
+  /** How the operation fails. */
   fault?: (db: Db) => Fault;
-  /** What has happened by the time of the press. */
+  /** Runs before the press. */
   before?: (db: Db) => unknown;
   press?: (target: Locator) => Promise<unknown>;
-  /** The page complains of nothing. */
+  /** The page shows no failure. */
   unnoticed?: true;
-  /** Nothing is done by the first press. */
+  /** The first press must not show the step as done. */
   undone?: true;
-  /** The next try says something else, where it can. */
+  /** The second try sends other values, where the step has any. */
   rethought?: true;
   only?: Operation;
 };
@@ -34,7 +34,7 @@ const MISHAPS: Record<string, Mishap> = {
   'its request is lost': { fault: () => ({ lose: 'request' }), undone: true },
   'its answer takes 8 seconds': { fault: () => ({ wait: 8000 }), press: tapTwice, unnoticed: true },
   'the network goes before its answer': { fault: goingOffline },
-  'the network goes, and the next try says something else': { fault: goingOffline, rethought: true },
+  'the network goes, and the next try sends other values': { fault: goingOffline, rethought: true },
   'sockets drop': { before: dropSockets, unnoticed: true },
   'sockets go mute': { before: muteSockets, unnoticed: true },
   'tokens run out': { before: endTokens, unnoticed: true },
@@ -52,13 +52,13 @@ const MISHAPS: Record<string, Mishap> = {
 const COMPLAINT = /^No (se )?pud|faltan fotos|Algo salió mal|conexión|^Reintentar$|^Tu pedido cambió/;
 const COUNTED_FROM = 1000;
 
-/** Chooses something else for the same step. */
+/** Enters other values for the same step. */
 type Rethink = () => Promise<unknown>;
 
 /**
- * Gives `send`, which presses something that calls some operations until `done` is on view, and tells what the button
- * said at the last press. With a seed one of them meets a mishap: each meets every kind within some two dozen seeds, in
- * other company each time. `press` is for what only leads on.
+ * `send` presses a button until `done` is visible, and returns the button's label at the last press. With a seed, one of
+ * its operations fails in one of the ways above; some two dozen seeds cover all of them for each operation. `press` is
+ * for buttons that only navigate.
  */
 export function handsOn(db: Db, seed: number | null) {
   let step = 0;
@@ -108,14 +108,14 @@ async function getThrough(
   if (mishap.unnoticed) await expect(complaint, 'nobody notices').toHaveCount(0);
   const told = (await complaint.count()) > 0;
   if (mishap.rethought && told) await rethink?.();
-  // The live channel is the last to come back: the second try has to do without it.
+  // The live channel comes back last, so the second try has to work without it.
   for (const name of db.switches.keys()) if (name !== 'sockets') db.switches.delete(name);
 
   const retry = page.getByRole('button', { name: 'Reintentar' }).first();
   await expect(async () => {
     const offered = (await press.isVisible()) ? press : retry;
     const unfinished = (await complaint.count()) > 0 || (told && (await done.isHidden()));
-    // What is offered may go away meanwhile, as the page catches up.
+    // The button may disappear meanwhile, when the page refetches.
     if (unfinished) {
       label = await offered.innerText({ timeout: 5000 }).catch(() => label);
       await offered.click({ timeout: 5000 }).catch(() => null);
@@ -137,7 +137,7 @@ function goingOffline(db: Db): Fault {
   return { lose: 'answer', before };
 }
 
-/** They stay open and say nothing, until somebody gives them up. */
+/** The sockets stay open but send nothing more, and close after a while. */
 function muteSockets(db: Db) {
   const mute = [...db.sockets.keys()];
   db.sockets.clear();
@@ -155,16 +155,16 @@ function raisePrices(db: Db) {
   }
 }
 
-/** A quick finger taps once more, 0.6 s after the first time, whatever has come to lie there. */
+/** Taps the same spot again after 0.6 s, whatever lies there by then. */
 async function tapTwice(target: Locator) {
   await target.page().evaluate(() => {
     const tapAgain = (first: MouseEvent) => {
       const { clientX, clientY, timeStamp } = first;
       const spot = { pageX: { value: clientX }, pageY: { value: clientY } };
       const second = new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY });
-      Object.defineProperties(first, spot); // other presses have none, and are always meant
+      Object.defineProperties(first, spot); // the app ignores hasty taps by their position, which other clicks don't have
       setTimeout(() => {
-        const late = performance.now() - timeStamp > 900; // a busy machine makes a slow finger
+        const late = performance.now() - timeStamp > 900; // the machine was too busy for a quick second tap
         if (!late) document.elementFromPoint(clientX, clientY)?.dispatchEvent(Object.defineProperties(second, spot));
       }, 600);
     };

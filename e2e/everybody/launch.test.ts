@@ -9,7 +9,7 @@ test.describe('with motion', () => {
     await page.goto('/');
     const intro = page.locator('[aria-label="Varelo"]:not(button)').first(); // the button is the shop's own store
     await expect(intro).toBeVisible();
-    await page.getByRole('tab', { name: 'Categorías' }).click(); // as soon as nothing lies over it
+    await page.getByRole('tab', { name: 'Categorías' }).click(); // possible as soon as the intro has gone
     await expect(intro).toBeHidden();
     await expect(page).toHaveURL('/categories');
   });
@@ -18,7 +18,7 @@ test.describe('with motion', () => {
     await signIn('customer');
     const order = buy(db, people.customer, ['croissant-de-mantequilla']);
     await page.clock.install();
-    await page.clock.pauseAt(Date.now() + 1000); // however long the test's machine takes to load it
+    await page.clock.pauseAt(Date.now() + 1000); // so that a slow machine doesn't shorten the intro
     await page.goto(`/orders/${order.id}`);
     while (!(await page.getByText(`Pedido #${order.number}`).count())) await page.clock.runFor(20);
     await page.clock.runFor(2800);
@@ -115,7 +115,7 @@ test('a signed-in user who starts the app without a network isn’t asked to sig
     await expect(page).toHaveURL(path);
   }
   await page.unroute('**/api/**');
-  await expect(page.getByText('Esta sesión')).toBeVisible({ timeout: 40_000 }); // it tries again by itself
+  await expect(page.getByText('Esta sesión')).toBeVisible({ timeout: 40_000 }); // the app retries by itself
 });
 
 test('a browser that blocks site data still shows the shop to a guest', async ({ page }) => {

@@ -2,7 +2,7 @@ import type { Person } from '../../backend/people';
 import { expect, test } from '../app';
 import { addressOf, arriveAt, TEXT_KEY } from '../pages';
 
-/** Runs in a page before the app does: these fields of every answer have a value that the app never heard of. */
+/** Runs in the page before the app: gives these fields of every answer a value that the app doesn't know. */
 const unheardOf = (fields: string) => `{
   const ask = fetch;
   window.fetch = async (url, how) => {

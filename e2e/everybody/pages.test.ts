@@ -5,7 +5,7 @@ import { addressOf, arriveAt, EVERY_PAGE, TEXT_KEY } from '../pages';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-/** The browser's own line about a request that was refused. */
+/** The browser's console message about a refused request. */
 const REFUSED = /^Failed to load resource/;
 
 for (const stop of EVERY_PAGE)

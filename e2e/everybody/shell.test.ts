@@ -8,7 +8,7 @@ const tabs = (page: Page) => page.getByRole('navigation').getByRole('tab').filte
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).click();
 
-/** With the tabs, and a page of somebody else's. */
+/** Each with its home, its tabs and a page that it may not open. */
 const ROLES: [Person, home: string, string[], foreign: string][] = [
   ['customer', '/', ['Inicio', 'Categorías', 'Carrito, 3 artículos', 'Pedidos', 'Perfil'], '/admin/areas'],
   [

@@ -61,7 +61,7 @@ async function pressWithoutAnswer(page: Page, db: Db, { operation, press }: Pick
 const formOf = (page: Page, { press }: Pick<Write, 'press'>) =>
   page.getByRole('dialog').filter({ has: button(page, press) });
 
-/** The same, and then closes the form. */
+/** Opens a form, submits it without getting an answer, and closes it. */
 async function leaveUnanswered(page: Page, db: Db, write: Write) {
   await page.goto(write.path);
   await write.fillIn(page, 0, db);
