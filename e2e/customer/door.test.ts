@@ -54,10 +54,9 @@ const WAYS: Way[] = [
   {
     way: 'another price',
     meanwhile: (db) => void (variantOf(db, samples.plain).price = 175),
-    opens: '/cart',
-    says: /ahora cuesta \$1,75/,
+    opens: '/checkout',
   },
-  { way: 'a shipping that isn’t her first', promised: true, opens: '/cart', says: /ahora el total es \$4,00/ },
+  { way: 'a shipping that isn’t her first', promised: true, opens: '/checkout' },
   {
     way: 'a busy moment',
     meanwhile: ({ switches }) => switches.set('mergeDeviceCart', { refuse: { status: 503 }, times: 1 }),
@@ -123,6 +122,7 @@ test('whoever changes the cart while some of it is on its way goes on by herself
   fillCart(db, { [samples.plain]: 1 });
   const late = await signInAhead(page, db);
   await button(page, 'Agregar una unidad').click();
+  db.switches.clear();
   await expect(late).toBeHidden();
   await page.getByRole('tab', { name: 'Perfil' }).click(); // which the checkout hasn't
   await expect(page).toHaveURL('/profile');

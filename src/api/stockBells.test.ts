@@ -50,23 +50,13 @@ test('a bell that fails halfway keeps what the server took, and then asks only f
 
   db.switches.set('watchVariant', { refuse: { status: 404 }, times: 1 });
   act(() => app.model.press());
-  await waitFor(() => expect(app.model).toMatchObject({ failed: true, busy: false, waiting: false }));
+  await waitFor(() => expect(app.model).toMatchObject({ busy: false, waiting: false }));
   expect(onFailure).toHaveBeenCalledTimes(1);
   expect(asked()).toBe(1);
   act(() => app.model.press());
-  await waitFor(() => expect(app.model).toMatchObject({ failed: false, busy: false, waiting: true }));
+  await waitFor(() => expect(app.model).toMatchObject({ busy: false, waiting: true }));
+  expect(onFailure).toHaveBeenCalledTimes(1);
   expect(asked()).toBe(ids.length);
-});
-
-test('a bell that was saved although no answer came is on, and isn’t told as failed', async () => {
-  const app = await renderModel(() => useNotifyMe(useGetProduct(samples.soldOut).data, useShopper()), {
-    as: 'customer',
-  });
-  await waitFor(() => expect(app.model.offered).toBe(true));
-  app.db.switches.set('watchVariant', { lose: 'answer' });
-  act(() => app.model.press());
-  await waitFor(() => expect(app.model).toMatchObject({ waiting: true, busy: false, failed: false }));
-  expect(onFailure).not.toHaveBeenCalled();
 });
 
 test.each([

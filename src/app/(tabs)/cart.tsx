@@ -9,7 +9,7 @@ import { Page } from '@/shell/Page';
 export default function CartRoute() {
   const { push } = useGuardedRouter();
   const reach = useReach();
-  const { goOn, wall } = useWayToCheckout(() => push(customerHref('checkout')));
+  const { goToCheckout, wall } = useWayToCheckout(() => push(customerHref('checkout')));
 
   return (
     <Page at="/cart">
@@ -21,7 +21,7 @@ export default function CartRoute() {
             onBrowse={() => reach(HOME_PATH)}
             onSeeOffers={() => push(offersHref())}
             onSeePayLink={() => push(payLinkHref())}
-            onCheckout={goOn}
+            onCheckout={goToCheckout}
           />
           <SignInWall {...wall} />
         </>

@@ -34,7 +34,6 @@ export const cart = {
     goneUnnamed: 'Un producto ya no está disponible',
     outOfStock: '{{name}} se agotó',
     trimmed: 'De {{name}} quedaban {{kept}} y pediste {{asked}}',
-    repriced: '{{name}} ahora cuesta {{price}}',
     along: 'En tu cuenta ya tenías {{products}}',
     late: 'Lo que elegiste antes de iniciar sesión todavía no llega a tu carrito.',
   },

@@ -24,7 +24,7 @@ export function VariantBell({ variants }: { variants: ProductVariant[] }) {
         fill="soft"
         icon={PackageX}
         title={t('product:variantGone', { variants: formatList(gone), count: gone.length })}
-        text={t(bell.failed ? 'product:notifyFailed' : 'product:notifyWhere')}
+        text={t('product:notifyWhere')}
       >
         <RingingBell compact waiting={bell.waiting} busy={bell.busy} onPress={bell.press} />
       </Alert>

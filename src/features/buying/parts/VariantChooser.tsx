@@ -2,13 +2,15 @@ import { createContext, type ReactNode, use, useState } from 'react';
 
 import { usePath } from '@/core/router';
 import { VariantPicker } from '@/features/buying/parts/VariantPicker';
+import { unitsOf } from '@/features/buying/rules/variants';
+import { useCart } from '@/features/cart/model/CartProvider';
 
-/** `title` stands in until the product has been read. */
-type Request = { slug: string; title?: string };
+/** `title` is shown until the product has been read. */
+type Request = { slug: string; title: string };
 
 const ChooseContext = createContext<((request: Request) => void) | null>(null);
 
-/** Stands around the screens: the one sheet through which every card puts its product into the cart. */
+/** Stands around the screens. It holds the sheet that "Agregar" opens on every card, to choose a variant and add it. */
 export function VariantChooser({ children }: { children: ReactNode }) {
   const [request, setRequest] = useState<Request>();
   const [open, setOpen] = useState(false);
@@ -19,23 +21,27 @@ export function VariantChooser({ children }: { children: ReactNode }) {
   return (
     <ChooseContext value={choose}>
       {children}
-      {request && <Chooser request={request} open={open} onClose={() => setOpen(false)} />}
+      {request && <ChooserSheet request={request} open={open} onClose={() => setOpen(false)} />}
     </ChooseContext>
   );
 }
 
-type ChooserProps = { request: Request; open: boolean; onClose: () => void };
+type SheetProps = { request: Request; open: boolean; onClose: () => void };
 
-/** Covers only the page of its card, and is there again for whoever comes back to it, as from making an account. */
-function Chooser({ request, open, onClose }: ChooserProps) {
+/** Shows only on the page where it was opened, and again on coming back to that page, as after signing up. */
+function ChooserSheet({ request, open, onClose }: SheetProps) {
   const path = usePath();
-  const [asked, setAsked] = useState({ request, path });
-  if (asked.request !== request) setAsked({ request, path });
-  return <VariantPicker key={request.slug} {...request} open={open && asked.path === path} onClose={onClose} />;
+  const [opened, setOpened] = useState({ request, path });
+  if (opened.request !== request) setOpened({ request, path });
+  return <VariantPicker key={request.slug} {...request} open={open && opened.path === path} onClose={onClose} />;
 }
 
-export function useChooseVariant() {
+export type CardBuy = ReturnType<typeof useCardBuy>;
+
+/** For a product's card: how many units the cart holds, and `onAdd`, which opens the sheet to add more. */
+export function useCardBuy({ slug, name }: { slug: string; name: string }) {
+  const { lines } = useCart();
   const choose = use(ChooseContext);
   if (!choose) throw new Error('VariantChooser is missing above this card');
-  return choose;
+  return { quantity: unitsOf(lines, slug), onAdd: () => choose({ slug, title: name }) };
 }

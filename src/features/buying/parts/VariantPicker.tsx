@@ -1,4 +1,3 @@
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 
@@ -7,29 +6,26 @@ import { HStack } from '@/design/HStack';
 import { accentFor } from '@/design/tokens/paints';
 import { VStack } from '@/design/VStack';
 import { useVariantPicker } from '@/features/buying/model/useVariantPicker';
+import { AddToCartButton } from '@/features/buying/parts/AddToCartButton';
 import { LargePhoto, PickerFacts, PickerPlaceholder, SmallPhoto } from '@/features/buying/parts/PickerHead';
 import { QuantityCard } from '@/features/buying/parts/QuantityCard';
 import { Swatches, SwatchesPlaceholder } from '@/features/buying/parts/Swatches';
-import { useAddToCart } from '@/features/buying/parts/useAddToCart';
-import { addToCartLabel } from '@/features/buying/rules/variants';
 import { ProductChatButton } from '@/features/messaging/parts/ProductChatButton';
 import { MoreDetails } from '@/features/productTags/parts/MoreDetails';
 import { ProductBrief } from '@/features/productTags/parts/ProductBrief';
 import { productHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
-import { BuyButton } from '@/ui/buttons/BuyButton';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 type Props = { slug: string; title?: string; open: boolean; onClose: () => void };
 
-/** The chooser's sheet, which remembers what was picked until it is asked for another product. */
+/** The sheet of a product's variants. Opened again for the same product, it still has the same choice. */
 export function VariantPicker({ slug, title = '', open, onClose }: Props) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
   const { product, unreachable, retry, purchase, pick, photo, photoTurns, price } = useVariantPicker(slug, open);
-  const { chosen, quantity, room } = purchase;
-  const { add, launch } = useAddToCart({ product, variant: chosen, quantity, photo });
+  const { chosen } = purchase;
   const [peeking, setPeeking] = useState(false);
   const anchor = useRef<View>(null);
   const onOffer = price.saving !== null;
@@ -43,18 +39,15 @@ export function VariantPicker({ slug, title = '', open, onClose }: Props) {
     push(productHref(slug));
   };
 
-  // A sheet that is closed takes its button along, so a late `onDone` neither flies nor closes the next opening.
+  // The sheet unmounts its footer when it closes, so the button closes no sheet that was opened again meanwhile.
   const footer = (
-    <BuyButton
-      drive
-      icon={ShoppingCart}
-      tone={onOffer ? 'offer' : 'accent'}
-      label={addToCartLabel(t, purchase)}
-      does={chosen?.id}
-      doneLabel={t('product:added')}
-      disabled={room === 0}
-      onPress={add}
-      onDone={() => launch(anchor.current, close)}
+    <AddToCartButton
+      product={product}
+      purchase={purchase}
+      onOffer={onOffer}
+      photo={photo}
+      photoView={() => anchor.current}
+      beforeFlight={close}
     />
   );
 

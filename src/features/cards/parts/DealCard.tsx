@@ -17,9 +17,8 @@ import { Text } from '@/design/Text';
 import { MERCH_CARD } from '@/design/tokens/boxes';
 import { DEAL } from '@/design/tokens/paints';
 import { VStack } from '@/design/VStack';
-import { useCardBuy } from '@/features/buying/model/useCardBuy';
 import { InCartTag } from '@/features/buying/parts/InCartTag';
-import { useChooseVariant } from '@/features/buying/parts/VariantChooser';
+import { useCardBuy } from '@/features/buying/parts/VariantChooser';
 import { useCardPhoto } from '@/features/cards/model/useCardPhoto';
 import { useHeart } from '@/features/cards/model/useHeart';
 import { AddButton } from '@/features/cards/parts/AddButton';
@@ -48,8 +47,7 @@ export function DealCard({ product, onOpen }: CardProps) {
   const { t } = useTranslation();
   const nameId = useId();
   const { id, slug, name, price_from: price, compare_at_from: compareAt, currency, rating, in_stock } = product;
-  const choose = useChooseVariant();
-  const { quantity, onAdd } = useCardBuy(slug, () => choose({ slug, title: name }));
+  const { quantity, onAdd } = useCardBuy(product);
   const saving = savedAmount(price, compareAt);
   const open = onOpen && (() => onOpen(slug));
 

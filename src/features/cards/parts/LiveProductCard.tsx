@@ -8,8 +8,7 @@ import { useTranslation } from '@/core/format/translation';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 import { type Band, useGlanceSpot } from '@/features/assistant/model/glances';
 import { useBellShopper } from '@/features/buying/model/useBellShopper';
-import { useCardBuy } from '@/features/buying/model/useCardBuy';
-import { useChooseVariant } from '@/features/buying/parts/VariantChooser';
+import { useCardBuy } from '@/features/buying/parts/VariantChooser';
 import { useHeart } from '@/features/cards/model/useHeart';
 import { ProductCard } from '@/features/cards/parts/ProductCard';
 import { categoryHref, productReviewsHref } from '@/shell/navigation/paths';
@@ -26,7 +25,7 @@ export function LiveProductCard(props: CardProps) {
 /** Few cards need a bell, and what it is busy with mustn't pass on to another product. */
 function SoldOutCard(props: CardProps) {
   const { t } = useTranslation();
-  const shopper = useBellShopper({ silent: true });
+  const shopper = useBellShopper();
   const { offered, waiting, busy, press, wall } = useCardBell(props.product.slug, false, shopper);
   const bell = offered ? { waiting, busy, onPress: press } : undefined;
   return (
@@ -42,10 +41,9 @@ function SoldOutCard(props: CardProps) {
 type SoldOut = Pick<ComponentProps<typeof ProductCard>, 'soldOutLabel' | 'bell'>;
 
 function BoundCard({ product, onOpen, soldOutLabel, bell }: CardProps & SoldOut) {
-  const { slug, name, category_slug } = product;
+  const { slug, category_slug } = product;
   const { push } = useGuardedRouter();
-  const choose = useChooseVariant();
-  const buy = useCardBuy(slug, () => choose({ slug, title: name }));
+  const buy = useCardBuy(product);
   const { favorite, onToggle } = useHeart(product);
   const spot = useRef<View>(null);
   useGlanceSpot(product, () => bandOf(spot.current));

@@ -3,32 +3,38 @@ import type { QueryClient } from '@tanstack/react-query';
 import { AccountLeft } from '@/core/server/transport';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
-/** Makes changes of a cached list that the account holds, one after the other; the server answers each with all of it. */
-export function accountChanges<Item>(cache: QueryClient, queryKey: readonly string[]) {
-  let former: Promise<unknown> = Promise.resolve();
-  const latest = new Map<string, () => Promise<Item[]>>();
+type Change<Item> = {
+  /** The server answers with the whole list. */
+  send: () => Promise<Item[]>;
+  onFailure: (failure: unknown) => void;
+  /** Of the changes that wait with the same key, only the latest is sent. */
+  key?: string;
+};
 
-  const make = async (work: () => Promise<Item[]>, onFailure: (failure: unknown) => void, begun: number) => {
-    if (begun !== sessionNumber()) throw new AccountLeft(); // it would go to the account that came after
-    void cache.cancelQueries({ queryKey }); // what is being read knows nothing of the change
+/** Sends changes of an account's list one at a time: answers in another order would bring an older list back. */
+export function accountChanges<Item>(cache: QueryClient, queryKey: readonly string[]) {
+  let previous: Promise<unknown> = Promise.resolve();
+  const latest = new Map<string, Change<Item>>();
+
+  const run = async (change: Change<Item>, session: number) => {
+    if (change.key && latest.get(change.key) !== change) return;
+    if (session !== sessionNumber()) throw new AccountLeft(); // another account may have signed in
+    void cache.cancelQueries({ queryKey }); // a refetch that began before the change would undo it on view
     try {
-      const items = await work();
-      if (begun === sessionNumber()) cache.setQueryData(queryKey, items);
+      const items = await change.send();
+      if (session === sessionNumber()) cache.setQueryData(queryKey, items);
     } catch (failure) {
-      if (begun === sessionNumber()) onFailure(failure);
-      void cache.invalidateQueries({ queryKey }); // only its answer may have got lost
+      if (session === sessionNumber()) change.onFailure(failure);
+      void cache.invalidateQueries({ queryKey }); // the server may have made the change all the same
       throw failure;
     }
   };
 
-  /** What `settles` the same thing as a later change isn't sent once that waits, too. */
-  return (work: () => Promise<Item[]>, onFailure: (failure: unknown) => void, settles?: string) => {
-    const begun = sessionNumber();
-    if (settles) latest.set(settles, work);
-    const turn = former.then(() =>
-      settles && latest.get(settles) !== work ? undefined : make(work, onFailure, begun),
-    );
-    former = turn.catch(() => null);
-    return turn;
+  return (change: Change<Item>) => {
+    const session = sessionNumber();
+    if (change.key) latest.set(change.key, change);
+    const running = previous.then(() => run(change, session));
+    previous = running.catch(() => null);
+    return running;
   };
 }

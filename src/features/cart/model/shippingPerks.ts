@@ -5,17 +5,11 @@ import { useShopper } from '@/core/session/SessionProvider';
 /** Whether the customer's next delivery is free for being her first. */
 export const useFreeShipping = () => Boolean(useMyPerks()?.free_shipping);
 
-/** Whether her coins pay for it. */
+/** Whether the customer's coins pay for her next delivery. */
 export const useCoinShipping = () => coinsPay(useMyPerks());
 
-/** A perk comes first, and keeps them. */
+/** If the delivery is free anyway, the coins stay. */
 export const coinsPay = (perks: MyPerks | undefined) => perks?.coins_shipping === true && !perks.free_shipping;
-
-/** Whether it isn't known yet what her shipping costs. */
-export function usePerksAwaited() {
-  const shopper = useShopper();
-  return useReadMyPerks({ query: { enabled: shopper } }).isPending && shopper;
-}
 
 function useMyPerks() {
   const shopper = useShopper();

@@ -6,43 +6,43 @@ import type { StorageSlot } from '@/core/storage/storage';
 
 type Guard<Item> = (stored: unknown) => stored is Item;
 
-/** A list that the device itself remembers. */
+/** A list that is stored on the device. */
 export function useDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const [list] = useState(() => createDeviceList(storage, isItem));
   const { items, restored } = useStore(list.store);
-  useEffect(() => storage.watch?.(list.takeOver), [storage, list]);
+  useEffect(() => storage.watch?.(list.showStored), [storage, list]); // another tab has changed it
   return {
     onDevice: items,
     restored,
-    /** Works from the latest list, once it is restored. */
+    /** Waits for the stored list first, if that is still being read. */
     setOnDevice: list.change,
-    /** To today's prices, say. It isn't stored: two tabs that know different ones would correct each other without end. */
+    /** Shows today's prices without storing them: two tabs with different prices would correct each other for ever. */
     renewOnDevice: list.renew,
-    broughtAlong: () => list.store.get().items,
+    /** Not of the last render, but of now. */
+    latestOnDevice: () => list.store.get().items,
   };
 }
 
 function createDeviceList<Item>(storage: StorageSlot, isItem: Guard<Item>) {
   const store = createStore<{ items: Item[]; restored: boolean }>({ items: [], restored: false });
   const show = (items: Item[]) => store.set({ items, restored: true });
-  const showStored = (text: string | null) => show(listIn(text).filter(isItem));
+  const showItemsIn = (text: string | null) => show(listIn(text).filter(isItem));
   const restoring = storage
     .get()
     .catch(storage.get)
-    .then(showStored)
+    .then(showItemsIn)
     .catch(() => show([]));
 
   return {
     store,
-    /** Shows what another tab has stored, which this one would otherwise overwrite with its next change. */
-    takeOver: (text: string | null) => void restoring.then(() => showStored(text)),
+    showStored: (text: string | null) => void restoring.then(() => showItemsIn(text)),
     renew: (renewed: (item: Item) => Item) => store.set({ ...store.get(), items: store.get().items.map(renewed) }),
     change: async (next: (items: Item[]) => Item[]) => {
       await restoring;
       const items = next(store.get().items);
       show(items);
       const kept = items.length ? storage.set(JSON.stringify(items)) : storage.clear();
-      await kept.catch(() => null); // it still holds until the app ends
+      await kept.catch(() => null); // without storage, the list lasts until the app ends
     },
   };
 }

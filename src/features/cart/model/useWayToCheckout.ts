@@ -1,47 +1,32 @@
 import { useState } from 'react';
 
-import { formatMoney, toCents } from '@/core/format/money';
-import { useTranslation } from '@/core/format/translation';
 import { useIsFocused } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useCart } from '@/features/cart/model/CartProvider';
-import { usePerksAwaited } from '@/features/cart/model/shippingPerks';
-import { useCartAmounts } from '@/features/cart/model/useCartAmounts';
-import { useToast } from '@/ui/model/ToastHost';
 
-/** From the cart to the checkout, for a guest by way of the sign-in wall. */
+/** Opens the checkout from the cart. A guest signs in first, and her cart is merged into the account's. */
 export function useWayToCheckout(onCheckout: () => void) {
-  const { t } = useTranslation();
-  const { notify } = useToast();
   const { status, unreachable } = useSession();
-  const { merging, changing, merged, failure, currency, dismissMerge } = useCart();
-  const { total } = useCartAmounts();
-  const awaited = usePerksAwaited() || merging;
-  const inFront = useIsFocused();
-  const [step, setStep] = useState<'wall' | 'merge' | null>(null);
-  const [seen, setSeen] = useState(total);
+  const { merging, changing, merged, failure, dismissMerge } = useCart();
+  const focused = useIsFocused();
+  const [step, setStep] = useState<'signIn' | 'merge' | null>(null);
 
-  // It opens by itself only with what the guest has seen, and not for whoever has turned to something else.
-  const stays = !inFront || changing || (!merging && (merged ?? failure) !== null);
+  // The merge may have added what the account's cart held, or left out what is sold out: she has to see that first.
+  const stays = !focused || changing || (!merging && (merged ?? failure) !== null);
   if (step === 'merge' && stays) setStep(null);
-  useNavigateWhen(step === 'merge' && !awaited && !stays, () => {
+  useNavigateWhen(step === 'merge' && !merging && !stays, () => {
     setStep(null);
-    if (toCents(total) <= toCents(seen)) return onCheckout();
-    const text = t('checkout:failed.changed', { total: formatMoney(total, currency) });
-    notify({ text, tone: 'warning', notice: true });
+    onCheckout();
   });
 
-  const goOn = () => {
-    dismissMerge(); // it was on view
+  const goToCheckout = () => {
+    if (status !== 'signedIn' && !unreachable) return setStep('signIn');
+    dismissMerge(); // she has seen its notice
     onCheckout();
   };
-  const stopAtWall = () => {
-    setSeen(total);
-    setStep('wall');
-  };
   return {
-    goOn: status === 'signedIn' || unreachable ? goOn : stopAtWall,
-    wall: { open: step === 'wall', onClose: () => setStep(null), onSignedIn: () => setStep('merge') },
+    goToCheckout,
+    wall: { open: step === 'signIn', onClose: () => setStep(null), onSignedIn: () => setStep('merge') },
   };
 }

@@ -10,7 +10,7 @@ import { type Box, FlyingPicture } from '@/features/cart/parts/FlyingPicture';
 import { Overlay } from '@/ui/dialogs/Overlay';
 
 const FLIGHT = flightPlan(motion.duration, spacing);
-/** A sheet that closes before the take-off is gone by then. */
+/** In milliseconds, until a closing sheet is gone. */
 const SHEET_GONE = motion.duration.slow + motion.duration.base;
 
 type Flight = { id: number; from: Box; to: Box; uri: string; ontoTab: boolean };
@@ -52,11 +52,11 @@ function useFlights() {
   const [flight, setFlight] = useState<Flight | null>(null);
   const [tabLandings, setTabLandings] = useState(0);
 
-  const takeOff = async (source: View | null, uri: string, first?: () => void) => {
+  const takeOff = async (source: View | null, uri: string, beforeFlight?: () => void) => {
     const from = reduced ? null : await boxOf(source);
-    first?.();
+    beforeFlight?.();
     if (!from) return settleLanding(false);
-    if (first) await new Promise((resolve) => setTimeout(resolve, SHEET_GONE));
+    if (beforeFlight) await new Promise((resolve) => setTimeout(resolve, SHEET_GONE));
     const [dock, tab] = await Promise.all([docks, tabs].map(({ current }) => latestBox(current)));
     const to = dock ?? tab;
     if (!to) return settleLanding(false);
@@ -70,7 +70,7 @@ function useFlights() {
   };
 
   const service = {
-    /** `source` shows the picture; `first` hides what that stands in, and is waited for. */
+    /** From the view that shows the picture. `beforeFlight` closes the sheet around that view. */
     launch: (...from: Parameters<typeof takeOff>) => void takeOff(...from),
     /** Keeps the cart's figures as they are until the picture of what is being added lands. */
     expect: () => awaitLanding(FLIGHT.patience),

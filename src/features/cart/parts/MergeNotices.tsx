@@ -8,10 +8,10 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 /** What the cart lacks of what a guest has chosen, or holds beside it. */
 export function MergeNotices() {
   const { t } = useTranslation();
-  const { late, bringNow, merged, dismissMerge } = useCart();
+  const { late, retryMerge, merged, dismissMerge } = useCart();
   return (
     <>
-      {late && <RetryAlert text={t('cart:merged.late')} onRetry={bringNow} />}
+      {late && <RetryAlert text={t('cart:merged.late')} onRetry={retryMerge} />}
       {merged && (
         <Alert
           tone="warning"

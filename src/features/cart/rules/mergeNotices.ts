@@ -1,26 +1,23 @@
 import type { CartLine, CartMergeReport } from '@/api/cartGateway';
-import { formatMoney } from '@/core/format/money';
 import type { Translate } from '@/core/format/translation';
 import type { TextKey } from '@/texts/es';
 
-/** What of a merge the customer is told, and what it was for. */
+/** How the cart differs from what the customer expected after signing in, or after buying an order again. */
 export type CartMerge = Pick<CartMergeReport, 'dropped' | 'trimmed'> & {
   cause: 'signIn' | 'buyAgain';
-  /** What the account held already, of which a guest's cart had less or nothing. */
+  /** Lines that the account's cart held already, with more units than the guest's cart or not in it at all. */
   along: CartLine[];
-  /** What a guest has seen at another price. */
-  repriced: CartLine[];
 };
 
-/** Null when all is as it was wanted. */
-export function mergeToTell(report: CartMergeReport, cause: CartMerge['cause'], seen: CartLine[] = []) {
+/** Null when the cart is as expected; `guestLines` are what a guest had in it. */
+export function mergeToTell(report: CartMergeReport, cause: CartMerge['cause'], guestLines: CartLine[] = []) {
   const { dropped, trimmed } = report;
-  const lines = seen.length ? report.lines : [];
-  const before = (line: CartLine) => seen.find(({ variantId }) => variantId === line.variantId);
-  const along = lines.filter((line) => line.quantity > (before(line)?.quantity ?? 0));
-  const repriced = lines.filter((line) => Number(before(line)?.price ?? line.price) !== Number(line.price));
-  const merge: CartMerge = { cause, dropped, trimmed, along, repriced };
-  return [dropped, trimmed, along, repriced].some(({ length }) => length) ? merge : null;
+  const guestUnits = new Map(guestLines.map(({ variantId, quantity }) => [variantId, quantity]));
+  const along = guestLines.length
+    ? report.lines.filter(({ variantId, quantity }) => quantity > (guestUnits.get(variantId) ?? 0))
+    : [];
+  const merge: CartMerge = { cause, dropped, trimmed, along };
+  return [dropped, trimmed, along].some(({ length }) => length) ? merge : null;
 }
 
 export const mergedTitle = (t: Translate, { cause }: Pick<CartMerge, 'cause'>) =>
@@ -28,17 +25,14 @@ export const mergedTitle = (t: Translate, { cause }: Pick<CartMerge, 'cause'>) =
 
 type Notice = { key: TextKey; values?: Record<string, string | number> };
 
-/** One for each line that was left out, shortened or repriced, and one for all that came along. */
-export const mergeNotices = ({ dropped, trimmed, along, repriced }: Omit<CartMerge, 'cause'>): Notice[] => [
+/** One for each line that was dropped or trimmed, and one for all lines that the account's cart held already. */
+export const mergeNotices = ({ dropped, trimmed, along }: Omit<CartMerge, 'cause'>): Notice[] => [
   ...dropped.map(({ productName: name, reason }): Notice => {
     if (!name) return { key: 'cart:merged.goneUnnamed' };
     return { key: reason === 'gone' ? 'cart:merged.gone' : 'cart:merged.outOfStock', values: { name } };
   }),
   ...trimmed.map(({ productName: name, kept, asked }): Notice => {
     return { key: 'cart:merged.trimmed', values: { name, kept, asked } };
-  }),
-  ...repriced.map(({ productName: name, price, currency }): Notice => {
-    return { key: 'cart:merged.repriced', values: { name, price: formatMoney(price, currency) } };
   }),
   ...(along.length ? [{ key: 'cart:merged.along', values: { products: namesOf(along) } } as const] : []),
 ];

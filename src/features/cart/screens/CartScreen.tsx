@@ -59,16 +59,17 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { held: waiting });
   const { reveal, stack, bringUp } = useSectionReveal();
   const short = useRef<View>(null);
-  const { held, step: goOn } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  const { held: leaving, step: leave } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
   const { busy, guard } = useGuard();
   const couponPlace = useRef<View>(null);
-  const proceed = () => {
-    if (lines.some(isShort)) return bringUp(short); // no order would be taken with it
-    if (!coupon.settle) return goOn();
-    return coupon.settle().then((deducts) => (deducts ? goOn() : bringUp(couponPlace)));
+
+  const checkOut = async () => {
+    if (lines.some(isShort)) return bringUp(short); // an order with such a line would be refused
+    if (await coupon.applyTyped()) leave();
+    else bringUp(couponPlace);
   };
-  const step = () => guard(proceed)();
-  useSpotlit({ kind: 'checkout', items: count }, useOnceFocused(step));
+  const goToCheckout = () => guard(checkOut)();
+  useSpotlit({ kind: 'checkout', items: count }, useOnceFocused(goToCheckout));
 
   const large = hasLargeLetters();
   const stores = count > 0 && !singleStore && (
@@ -99,7 +100,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
             amount={formatMoney(total, currency)}
             trailingIcon={ArrowRight}
             busy={busy}
-            onPress={step}
+            onPress={goToCheckout}
           />
         )
       }
@@ -117,7 +118,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
           <NoLines onBrowse={onBrowse} />
         ) : (
           <>
-            <CheckoutSteps at={held ? 'delivery' : 'cart'} hop={held} />
+            <CheckoutSteps at={leaving ? 'delivery' : 'cart'} hop={leaving} />
             <CartLines short={short} onOpenProduct={onOpenProduct} />
             <View ref={couponPlace} collapsable={false} className="gap-lg">
               <CouponField entry={coupon} />

@@ -42,11 +42,7 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
         return present ? others : [favorite, ...others];
       };
       if (!onAccount) await setOnDevice(toggled);
-      else
-        await change(() => (present ? gateway.remove(id) : gateway.add(id)), {
-          does: toggled,
-          drops: (one) => one.id === id,
-        });
+      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), { optimistic: toggled });
     },
   };
 }

@@ -15,8 +15,7 @@ import { HStack } from '@/design/HStack';
 import type { RowsModel } from '@/design/rows/RowList';
 import { RowKey } from '@/design/rows/useRowKey';
 import { VStack } from '@/design/VStack';
-import { useCardBuy } from '@/features/buying/model/useCardBuy';
-import { useChooseVariant } from '@/features/buying/parts/VariantChooser';
+import { useCardBuy } from '@/features/buying/parts/VariantChooser';
 import { LiftRow } from '@/features/cards/parts/LiftRow';
 import { ProductCard } from '@/features/cards/parts/ProductCard';
 import { type OfferRow, useOfferRows } from '@/features/cards/parts/useOfferRows';
@@ -37,9 +36,6 @@ import { OfflineState } from '@/ui/lists/OfflineState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
-/** So many count at today's price before their cards are drawn; on a guest's device each takes a request. */
-const SUMMED = 24;
-
 type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
 
 /** Two to a row; behind the last favourite stands a tile that leads to more. */
@@ -47,7 +43,7 @@ type SavedRow = { kind: 'saved'; pair: (Favorite | 'more')[] };
 
 export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
-  const { products, count, late, bringNow } = useFavorites();
+  const { products, count, late, retryMerge } = useFavorites();
   const discovery = useDealsThenRest();
   const offers = useOfferRows(discovery, onOpen, onSeeOffers);
   useFavoritesNews();
@@ -74,11 +70,8 @@ export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: Scr
       onEndReached={discovery.more}
     >
       <View className="gap-lg pt-sm pb-lg">
-        {late && <RetryAlert text={t('favorites:late')} onRetry={bringNow} />}
+        {late && <RetryAlert text={t('favorites:late')} onRetry={retryMerge} />}
         <Summary onBrowse={onBrowse} onSeeOffers={onSeeOffers} />
-        {products.slice(0, SUMMED).map((favorite) => (
-          <Today key={favorite.id} favorite={favorite} />
-        ))}
       </View>
     </Screen>
   );
@@ -120,11 +113,6 @@ function Summary({ onBrowse, onSeeOffers }: Omit<Ways, 'onOpen'>) {
   );
 }
 
-function Today({ favorite }: { favorite: Favorite }) {
-  useFavoriteToday(favorite);
-  return null;
-}
-
 function SavedPair({ pair: [first, second], ...ways }: Pick<SavedRow, 'pair'> & Omit<Ways, 'onSeeOffers'>) {
   return (
     <LiftRow>
@@ -159,14 +147,12 @@ function Saved({ place, onBrowse, onOpen }: { place: Favorite | 'more' } & Omit<
 function FavoriteCard({ favorite, onOpen }: { favorite: Favorite; onOpen: (slug: string) => void }) {
   const { t } = useTranslation();
   const { toggle } = useFavorites();
-  const choose = useChooseVariant();
+  const buy = useCardBuy(favorite);
   useFavoriteToday(favorite);
-  const { slug, name } = favorite;
-  const buy = useCardBuy(slug, () => choose({ slug, title: name }));
   return (
     <ProductCard
       favorite
-      name={name}
+      name={favorite.name}
       description={favorite.description}
       vendor={favorite.vendorName}
       imageUrl={favorite.imageUrl ?? undefined}
@@ -176,7 +162,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: Favorite; onOpen: (slug:
       soldOutLabel={favorite.inStock ? undefined : t('favorites:soldOut')}
       buy={buy}
       onToggleFavorite={() => void toggle(favorite).catch(() => null)} // the screen tells of a refusal
-      onPress={() => onOpen(slug)}
+      onPress={() => onOpen(favorite.slug)}
     />
   );
 }

@@ -5,7 +5,6 @@ import { photoOf } from '@/api/products';
 import type { Product } from '@/api/types/product';
 import { useOfferRenewal } from '@/features/buying/model/useOfferRenewal';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
-import { useAddToCart } from '@/features/buying/parts/useAddToCart';
 import { useCart } from '@/features/cart/model/CartProvider';
 
 /** The chosen variant and quantity on a product's page, and the gallery's photo, which flies into the cart. */
@@ -16,13 +15,6 @@ export function useProductPurchase(product: Product) {
   const [photoPicks, setPhotoPicks] = useState(0);
   const gallery = useRef<View>(null);
   const chosenTile = useRef<View>(null);
-  const { chosen, quantity } = purchase;
-  const { add, launch } = useAddToCart({
-    product,
-    variant: chosen,
-    quantity,
-    photo: product.images[chosen?.photo ?? shown],
-  });
 
   const pick = (variantId: string) => {
     purchase.pick(variantId);
@@ -42,7 +34,8 @@ export function useProductPurchase(product: Product) {
     photoPicks,
     gallery,
     chosenTile,
-    add,
-    fly: () => launch(chosenTile.current ?? gallery.current),
+    /** Flies into the cart from where it is shown. */
+    photo: product.images[purchase.chosen?.photo ?? shown],
+    photoView: () => chosenTile.current ?? gallery.current,
   };
 }

@@ -1,4 +1,3 @@
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import Sparkles from 'lucide-react-native/icons/sparkles';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -21,7 +20,7 @@ import { SignInWall } from '@/features/account/parts/SignInWall';
 import { useSpotlit } from '@/features/assistant/model/spotlight';
 import { factsOf } from '@/features/assistant/rules/helperFacts';
 import { useBellShopper } from '@/features/buying/model/useBellShopper';
-import { addToCartLabel } from '@/features/buying/rules/variants';
+import { AddToCartButton } from '@/features/buying/parts/AddToCartButton';
 import { useHeart } from '@/features/cards/model/useHeart';
 import { shopRows } from '@/features/cards/parts/productRows';
 import { useReviewsReveal } from '@/features/product/model/useReviewsReveal';
@@ -39,7 +38,6 @@ import { useAskStore } from '@/shell/navigation/useAskStore';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Section } from '@/ui/blocks/Section';
 import { TextLink } from '@/ui/blocks/TextLink';
-import { BuyButton } from '@/ui/buttons/BuyButton';
 
 type Props = ScreenPlace & {
   product: Product;
@@ -59,7 +57,8 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
   const mayBuy = useMayBuy();
   const singleStore = useSingleStore();
   const category = useListCategories().data?.find(({ slug }) => slug === product.category_slug);
-  const { purchase, pick, shown, show, photoPicks, gallery, chosenTile, add, fly } = useProductPurchase(product);
+  const { purchase, pick, shown, show, photoPicks, gallery, chosenTile, photo, photoView } =
+    useProductPurchase(product);
   const bell = useNotifyMe(product, useBellShopper());
   const chat = useAskStore(product.slug);
   const heart = useHeart(product);
@@ -79,17 +78,7 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
       {bell.offered ? (
         <RingingBell waiting={bell.waiting} busy={bell.busy} onPress={bell.press} />
       ) : (
-        <BuyButton
-          drive
-          icon={ShoppingCart}
-          tone={onOffer ? 'offer' : 'accent'}
-          label={addToCartLabel(t, purchase)}
-          does={purchase.chosen?.id}
-          doneLabel={t('product:added')}
-          disabled={!product.in_stock || purchase.room === 0}
-          onPress={add}
-          onDone={fly}
-        />
+        <AddToCartButton product={product} purchase={purchase} onOffer={onOffer} photo={photo} photoView={photoView} />
       )}
     </>
   );
@@ -102,7 +91,6 @@ export function ProductPage({ product, atReviews, onOpen, onHome, onCategory, on
         title={category?.name}
         headerRight={<FavoriteButton {...heart} />}
         actions={actions}
-        failure={bell.failed ? t('product:notifyFailed') : null}
         rows={shopRows(related.items, onOpen)}
         onEndReached={related.more}
         ended={!related.hasMore}
