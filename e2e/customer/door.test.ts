@@ -11,7 +11,7 @@ test.use({ viewport: { width: 390, height: 844 } });
 
 const variantOf = (db: Db, slug: string) => productOf(db, slug).variants[0]!;
 
-/** A guest with a loaf, and whatever else, who has asked for the checkout. */
+/** A guest with a loaf and other products has pressed "Continuar" and is asked to sign in. */
 async function walled(page: Page, ...others: string[]) {
   for (const [index, slug] of [samples.plain, ...others].entries()) {
     await page.goto(`/product/${slug}`);
@@ -28,7 +28,7 @@ async function walled(page: Page, ...others: string[]) {
 type Way = {
   way: string;
   others?: string[];
-  /** Her first shipping is free, as far as the cart knows. */
+  /** The cart promises a free first delivery, but she has ordered before. */
   promised?: boolean;
   meanwhile?: (db: Db) => void;
   opens: string;
@@ -82,7 +82,7 @@ for (const { way, others = [], promised = false, meanwhile, opens, says } of WAY
   });
 }
 
-/** A guest signs in for the checkout, and her cart doesn't reach the account: gives the line that says so. */
+/** A guest signs in for the checkout, and the merge of her cart fails. Gives the notice about it. */
 async function signInAhead(page: Page, db: Db) {
   await walled(page);
   db.switches.set('mergeDeviceCart', { refuse: { status: 503 } });
@@ -92,7 +92,7 @@ async function signInAhead(page: Page, db: Db) {
   return late;
 }
 
-test('what is late is told in the cart and at the checkout, and can be sent for', async ({ page, db }) => {
+test('a slow merge shows in the cart and at the checkout, and can be retried', async ({ page, db }) => {
   fillCart(db, { [samples.lastThree]: 1 });
   const late = await signInAhead(page, db);
   await goOn(page);
@@ -107,7 +107,7 @@ test('what is late is told in the cart and at the checkout, and can be sent for'
   await expect(page).toHaveURL('/cart');
 });
 
-test('whoever has looked elsewhere before the cart arrives goes on by herself', async ({ page, db }) => {
+test('a customer who looked at another page during the merge opens the checkout herself', async ({ page, db }) => {
   await signInAhead(page, db);
   await expect(shown(page, 'Tu carrito está vacío')).toBeHidden();
   await page.getByRole('tab', { name: 'Perfil' }).click();
@@ -118,7 +118,7 @@ test('whoever has looked elsewhere before the cart arrives goes on by herself', 
   await expect(page).toHaveURL('/profile');
 });
 
-test('whoever changes the cart while some of it is on its way goes on by herself', async ({ page, db }) => {
+test('a customer who changed the cart during the merge opens the checkout herself', async ({ page, db }) => {
   fillCart(db, { [samples.plain]: 1 });
   const late = await signInAhead(page, db);
   await button(page, 'Agregar una unidad').click();
@@ -137,9 +137,7 @@ async function asAna(page: Page, name: string) {
   await button(dialog, 'Continuar').click();
 }
 
-test('somebody without an account makes one on the way to the checkout, also after going back once', async ({
-  page,
-}) => {
+test('a guest without an account signs up on the way to the checkout, also after going back once', async ({ page }) => {
   await walled(page);
   await asAna(page, 'Continuar con Facebook');
   await button(page, 'Crear cuenta').click();
@@ -152,7 +150,10 @@ test('somebody without an account makes one on the way to the checkout, also aft
   await expect(page).toHaveURL('/checkout');
 });
 
-test('somebody without an account makes one to ask about a product that she has found', async ({ page, db }) => {
+test('a guest without an account signs up to ask about a product, and comes back to her search', async ({
+  page,
+  db,
+}) => {
   productOf(db, samples.plain).name = 'Pan & miel';
   const found = '/?q=Pan%20%26%20miel';
   await page.goto(found);

@@ -9,7 +9,7 @@ import { heading, searchField } from './shopping';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-test('a link shows the shelf that it names, and picking another keeps the filters', async ({ page }) => {
+test('a link opens its category, and choosing another one keeps the filters', async ({ page }) => {
   const card = page.getByRole('link', { name: 'Tecnología', exact: true });
   await page.goto('/');
   await card.click();
@@ -45,7 +45,7 @@ test('a link shows the shelf that it names, and picking another keeps the filter
   await expect(shown(page, 'Todavía no hay productos en esta categoría')).toBeVisible();
 });
 
-test('a store is found without its accent, and its products go on to the last page', async ({ page, db }) => {
+test('a store is found without typing its accent, and its products load up to the last page', async ({ page, db }) => {
   const own = [...db.products.values()].filter(({ vendor_id }) => vendor_id === fixedId('store-3'));
   const dearest = own.at(-1)!;
   for (const variant of dearest.variants) Object.assign(variant, { price: 99_900, offer: null });
@@ -84,7 +84,11 @@ test('a shop of one store has no pages for stores', async ({ page, db }) => {
   await expect(heading(page, 'Tiendas')).toBeHidden();
 });
 
-test('favourites from two tabs come along, and tell once that one has left the shop', async ({ page, context, db }) => {
+test('favourites from two tabs are merged at sign-in, and one that isn’t sold any more is told once', async ({
+  page,
+  context,
+  db,
+}) => {
   const dropped = shown(page, '1 producto que guardaste ya no está disponible');
   const like = async (tab: Page) => {
     await button(tab, 'Guardar en favoritos').first().click();
@@ -122,7 +126,7 @@ test('favourites from two tabs come along, and tell once that one has left the s
   await expect(shown(page, 'Tienes 2 productos guardados')).toBeVisible();
 });
 
-test('a guest’s favourites are shown as the shop has them today', async ({ page, db }) => {
+test('a guest’s favourites show today’s price and stock', async ({ page, db }) => {
   const { variants } = productOf(db, samples.plain);
   await page.goto(`/product/${samples.plain}`);
   await button(page, 'Guardar en favoritos').first().click();

@@ -20,9 +20,9 @@ async function lineOf(slug: string, at = 0): Promise<CartLine> {
   return { ...asVariantLine(product, product.variants[at]!), quantity: 1 };
 }
 
-test('a merge takes a long device cart in slices and tells of all that fell short', async () => {
+test("a guest's cart of 150 lines is merged in several requests, and every shortened line is reported", async () => {
   const { db } = await renderModel(() => null, { as: 'customer' });
-  db.clock.advance(ACCESS_LASTS); // the account's calls renew their token by themselves
+  db.clock.advance(ACCESS_LASTS); // the merge has to renew the access token first
   const [first, second] = [bySlug(db, samples.lastOne), bySlug(db, samples.lastThree)];
   const others = [...db.products.values()].filter((product) => product !== first && product !== second);
   const wanted = [first, ...others.slice(0, 148), second].map(({ variants }) => variants[0]!);
@@ -41,7 +41,7 @@ test('a merge takes a long device cart in slices and tells of all that fell shor
   expect(await cartGateway.merge([])).toEqual({ lines: await cartGateway.read(), dropped: [], trimmed: [] });
 });
 
-test('only the cheapest variant has the struck price that its product tells of', async () => {
+test('only the cheapest variant shows a struck price', async () => {
   const db = createDb();
   const ends_at = db.clock.text(60_000);
   const [cheap, dear] = bySlug(db, samples.sizesWithPrices).variants;
@@ -66,7 +66,7 @@ test('only the cheapest variant has the struck price that its product tells of',
   await waitFor(() => expect(former.map(app.model.renewed)).toEqual(lines));
 });
 
-test('whether a store of the cart is closed is only told once it is known', async () => {
+test('a closed store is told once its product is read', async () => {
   const app = await renderModel(() => {
     const [lines, put] = useState<CartLine[]>([]);
     return { put, ...useCartProducts(lines) };

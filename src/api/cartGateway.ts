@@ -6,27 +6,27 @@ import type { MergedCart } from '@/api/types/mergedCart';
 import { AccountLeft } from '@/core/server/transport';
 import { sessionNumber } from '@/core/session/sessionNumber';
 
-/** What a merge takes at once; the records know it too, but would bring all of zod to the first page. */
+/** The backend's limits for one merge. The generated records have them too, but importing those loads zod at start. */
 const LINES_AT_ONCE = 100;
 const UNITS_A_LINE = 999;
 
-/** A line of the cart, be it the account's or the device's; there is at most one for each variant. */
+/** A line of an account's or a guest's cart. A cart has at most one for each variant. */
 export type CartLine = {
   variantId: string;
   productSlug: string;
   productName: string;
-  /** Absent on lines that an earlier version of the app has stored. */
+  /** Absent on lines that an earlier version of the app stored. */
   productDescription?: string | null;
   variantName: string;
   swatch: string | null;
   vendorId: string;
   vendorName: string;
-  /** Only the account's lines know where the store hands orders over. */
+  /** Where customers collect orders from the store; only in an account's cart. */
   pickupLine?: string | null;
   pickupReference?: string | null;
   imageUrl: string | null;
   price: string;
-  /** The struck price, while an offer runs; absent like the description. */
+  /** The struck price while an offer runs; absent for the same reason as the description. */
   compareAt?: string | null;
   offerEndsAt: string | null;
   currency: string;
@@ -36,20 +36,20 @@ export type CartLine = {
 
 export type WantedLine = Pick<CartLine, 'variantId' | 'quantity'>;
 
-/** The account's cart after a merge, and what it didn't take in full. */
+/** The account's cart after a merge, with the lines that were left out or shortened. */
 export type CartMergeReport = {
   lines: CartLine[];
   dropped: { variantId: string; productName: string | null; reason: DroppedReason }[];
   trimmed: { variantId: string; productName: string; asked: number; kept: number }[];
 };
 
-/** The account's cart; every change answers with the whole of it. */
+/** Reads and changes the account's cart. Each change answers with the whole cart. */
 export type CartGateway = {
   read: () => Promise<CartLine[]>;
   add: (variantId: string, quantity: number) => Promise<CartLine[]>;
   setQuantity: (variantId: string, quantity: number) => Promise<CartLine[]>;
   clear: () => Promise<CartLine[]>;
-  /** Fails only if the server hasn't taken it all; for an account that left meanwhile the report is empty. */
+  /** If the customer signs out before the answer comes, the report is empty. */
   merge: (wanted: WantedLine[]) => Promise<CartMergeReport>;
 };
 

@@ -4,7 +4,7 @@ import type { CartLine } from '@/api/cartGateway';
 import { getGetProductQueryOptions } from '@/api/catalogue/catalogue';
 import { asVariantLine } from '@/api/products';
 
-/** What their products tell by now about the lines that a guest's device keeps. */
+/** Reads the products of a guest's cart, which is stored on the device and may be out of date. */
 export function useCartProducts(lines: CartLine[]) {
   const slugs = [...new Set(lines.map(({ productSlug }) => productSlug))];
   const reads = useQueries({ queries: slugs.map((slug) => getGetProductQueryOptions(slug)) });
@@ -12,9 +12,9 @@ export function useCartProducts(lines: CartLine[]) {
   const known = [...products.values()];
 
   return {
-    /** Whether one of their stores is closed now; null as long as that isn't known. */
+    /** Whether one of the cart's stores is closed now; null until the products are read. */
     doorShut: known.some((product) => product?.vendor.open_now === false) || (known.every(Boolean) ? false : null),
-    /** With today's price, offer and stock; a withdrawn variant has none left, and an unread product changes nothing. */
+    /** The line with today's price, offer and stock. A variant that is no longer sold has a stock of 0. */
     renewed: (line: CartLine): CartLine => {
       const product = products.get(line.productSlug);
       const variant = product?.variants.find(({ id }) => id === line.variantId);

@@ -1,7 +1,7 @@
 import { addFavorite, listFavorites, mergeDeviceFavorites, removeFavorite } from '@/api/favorites/favorites';
 import type { ProductSummary } from '@/api/types/productSummary';
 
-/** A favourite as the device keeps it too, so that the list can be drawn without asking. */
+/** A favourite with all that its card shows, so that a guest's list can be drawn before the server answers. */
 export type Favorite = {
   id: string;
   name: string;
@@ -15,12 +15,12 @@ export type Favorite = {
   rating: number | null;
 };
 
-/** The account's favourites; every change answers with all of them. */
+/** Reads and changes the account's favourites. Each change answers with all of them. */
 export type FavoritesGateway = {
   read: () => Promise<Favorite[]>;
   add: (productId: string) => Promise<Favorite[]>;
   remove: (productId: string) => Promise<Favorite[]>;
-  /** `dropped` are the products that the account didn't take. */
+  /** `dropped` are the products that aren't sold any more. */
   merge: (productIds: string[]) => Promise<{ products: Favorite[]; dropped: string[] }>;
 };
 

@@ -41,7 +41,7 @@ export const asVariantLine = (product: Product, variant: ProductVariant): Omit<C
   stock: variant.stock,
 });
 
-/** A product's offer is told of its cheapest variant only; a dearer one has no struck price that is known. */
+/** The backend gives a struck price only for a product's cheapest variant. */
 export const offerFor = (product: Product, variant: ProductVariant | undefined) =>
   variant?.price === product.price_from
     ? { compareAt: product.compare_at_from, offerEndsAt: product.offer_ends_at }
@@ -54,7 +54,7 @@ export const variantThumbnail = ({ photo }: Pick<ProductVariant, 'photo'>, thumb
 export const photographedVariants = (variants: ProductVariant[], thumbnails?: string[]) =>
   !!thumbnails && variants.some(({ photo }) => typeof photo === 'number');
 
-/** Where a variant's own photo stands among the product's images. */
+/** The index of a variant's own photo among the product's images. */
 export const photoOf = (variants: ProductVariant[], variantId: string) =>
   variants.find(({ id }) => id === variantId)?.photo ?? null;
 

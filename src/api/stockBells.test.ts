@@ -14,7 +14,7 @@ const onFailure = jest.fn();
 beforeEach(() => onFailure.mockClear());
 const useShopper = () => ({ signedIn: useSession().status === 'signedIn', mayBuy: useMayBuy(), onFailure });
 
-/** A product whose variants are sold out, but for as many as are left. */
+/** A product of which only the first `left` variants are in stock. */
 function soldOut(left = 0) {
   const db = createDb();
   const { slug, variants } = [...db.products.values()].find((product) => product.slug === samples.sizes)!;
@@ -22,7 +22,7 @@ function soldOut(left = 0) {
   return { db, slug, ids: variants.map(({ id }) => id), names: variants.map(({ name }) => name) };
 }
 
-test('a guest who presses the bell of a card signs in, and is then told of every variant', async () => {
+test('a guest who presses a bell waits for all variants after signing in', async () => {
   const { db, slug, ids } = soldOut();
   const app = await renderModel(() => useCardBell(slug, false, useShopper()), { db });
   act(() => app.model.press());
@@ -40,7 +40,7 @@ test('a guest who presses the bell of a card signs in, and is then told of every
   expect(db.stockAlerts.get(people.customer.id)!.size).toBe(0);
 });
 
-test('a bell that fails halfway keeps what the server took, and then asks only for the rest', async () => {
+test('a bell that failed halfway sends only the missing variants at the next press', async () => {
   const { db, slug, ids } = soldOut();
   const app = await renderModel(() => useNotifyMe(useGetProduct(slug).data, useShopper()), { db, as: 'customer' });
   await waitFor(() => expect(app.model.offered).toBe(true));
@@ -64,7 +64,7 @@ test.each([
   ['all are', 0, 'customer', false],
   ['none is', 9, 'customer', false],
   ['a store looks at it', 1, 'vendor', false],
-] as const)('beside the variants, when %s', async (_, left, as, offered) => {
+] as const)('the bell beside the variants, when %s', async (_, left, as, offered) => {
   const { db, slug, names } = soldOut(left);
   const app = await renderModel(() => useVariantBell(useGetProduct(slug).data?.variants ?? [], useShopper()), {
     db,

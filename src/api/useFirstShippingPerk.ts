@@ -1,4 +1,4 @@
 import { useListPerks } from '@/api/perks/perks';
 
-/** The promise that a first delivery is free, while it is made. */
+/** The shop's offer of a free first delivery, if there is one now. */
 export const useFirstShippingPerk = () => useListPerks().data?.find(({ kind }) => kind === 'free_first_shipping');

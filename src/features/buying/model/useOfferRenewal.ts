@@ -6,7 +6,7 @@ import type { Product } from '@/api/types/product';
 import { momentOf } from '@/core/format/dates';
 import { useClockAt } from '@/design/live/useClockAt';
 
-/** Reads a product again when its offer ends: the cart would take it at another price than its button says. */
+/** Refetches a product when its offer ends, so that the button doesn't show the former price. */
 export function useOfferRenewal({ slug = '', offer_ends_at: endsAt }: Partial<Product> = {}) {
   const cache = useQueryClient();
   const over = momentOf(endsAt) <= useClockAt([endsAt]);

@@ -7,7 +7,7 @@ import { useOfferRenewal } from '@/features/buying/model/useOfferRenewal';
 import { useVariantPurchase } from '@/features/buying/model/useVariantPurchase';
 import { useCart } from '@/features/cart/model/CartProvider';
 
-/** The product in the chooser as its chosen variant makes it look; it is read only while the sheet is open. */
+/** The product in the sheet, with the photo and the price of its chosen variant. It is read while the sheet is open. */
 export function useVariantPicker(slug: string, open: boolean) {
   const { data: product, isLoadingError, refetch } = useGetProduct(slug, { query: { enabled: open } });
   useOfferRenewal(product);
@@ -30,7 +30,7 @@ export function useVariantPicker(slug: string, open: boolean) {
     purchase,
     pick,
     photo: (chosen && variantThumbnail(chosen, product?.thumbnails)) ?? product?.image_url ?? null,
-    /** Counts the picks that brought a photo, which is worth scrolling up for. */
+    /** Grows when a pick changes the photo, for which the sheet scrolls up. */
     photoTurns,
     price: { amount, compareAt, saving: savedAmount(amount, compareAt) },
   };

@@ -20,7 +20,7 @@ function open() {
   });
 }
 
-test('no more can be chosen than the cart may still take, and the wish returns when there is room again', () => {
+test('the quantity is limited by the stock that the cart leaves, and returns when the cart has fewer', () => {
   const { result, rerender } = open();
   expect(result.current).toMatchObject({ chosen: { id: 's' }, room: 5, quantity: 1, left: 4, allTaken: false });
   act(() => result.current.setQuantity(9));
@@ -34,7 +34,7 @@ test('no more can be chosen than the cart may still take, and the wish returns w
   expect(addToCartLabel(translate, result.current)).toBe('Agregar al carrito • $61,50');
 });
 
-test('another variant begins at one, and one that is sold out is never chosen', () => {
+test('another variant starts with one unit, and a sold-out one is never chosen', () => {
   const { result } = open();
   act(() => result.current.setQuantity(2));
   act(() => result.current.pick('m'));

@@ -5,7 +5,7 @@ import { lineAmount } from '@/core/format/money';
 
 export type VariantPurchase = ReturnType<typeof useVariantPurchase>;
 
-/** Which variant is bought, and how many of it; `quantityOf` tells how many of one the cart holds already. */
+/** The chosen variant and its quantity. `quantityOf` gives the units of a variant that the cart holds already. */
 export function useVariantPurchase(product: Product | undefined, quantityOf: (variantId: string) => number) {
   const [picked, setPicked] = useState('');
   const [wanted, setWanted] = useState(1);
@@ -20,12 +20,12 @@ export function useVariantPurchase(product: Product | undefined, quantityOf: (va
 
   return {
     chosen,
-    /** How many more the cart may take. */
+    /** How many more units there are than the cart holds. */
     room,
     quantity,
     total: lineAmount(chosen?.price ?? '0', quantity),
     allTaken: room > 0 && quantity >= room,
-    /** How many would be left after these, told only of a product that runs low. */
+    /** How many units would remain for others; only for a product that runs low. */
     left,
     pick: (variantId: string) => {
       setPicked(variantId);

@@ -12,13 +12,13 @@ import { glyph, iconStroke } from '@/design/tokens/scales';
 import { ON_SOLID, SOLID } from '@/design/tokens/tones';
 import { useLandedValue } from '@/features/cart/model/landings';
 
-/** Pops in when the product has landed in the cart; in a reused card it wants the product as its `key`. */
+/** "In the cart", on a product's card. Give it the product as its `key`, since lists reuse their cards. */
 export function InCartTag({ quantity }: { quantity: number }) {
   const { t } = useTranslation();
   const { onSolid } = useAppColors();
   const reduced = useReducedMotion();
   const shown = useLandedValue(quantity > 0);
-  const [wasThere, setWasThere] = useState(shown); // what scrolls into sight is no news
+  const [wasThere, setWasThere] = useState(shown); // it pops in only when the product has just been added
   if (wasThere && !shown) setWasThere(false);
 
   if (!shown) return null;

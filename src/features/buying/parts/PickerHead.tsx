@@ -38,7 +38,7 @@ const LINE = 'max-w-full flex-wrap items-center gap-xs';
 
 type SmallProps = {
   photo: string | null;
-  /** Where the flight into the cart sets off. */
+  /** The photo flies into the cart from this view. */
   anchor: Ref<View>;
   onPress: () => void;
 };

@@ -9,7 +9,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { Card } from '@/ui/blocks/Card';
 import { Stepper } from '@/ui/fields/Stepper';
 
-/** How many of the chosen variant, what they cost, and why there are no more. */
+/** The quantity with its price, and a reason when there are no more units. */
 export function QuantityCard({ purchase, onOffer }: { purchase: VariantPurchase; onOffer: boolean }) {
   const { t } = useTranslation();
   const { quantityOf } = useCart();

@@ -22,11 +22,11 @@ type Props = {
   value: string;
   onChange: (variantId: string) => void;
   onOffer?: boolean;
-  /** Holds the chosen variant's tile, if that shows a photo. */
+  /** Gets the chosen variant's tile, if that shows a photo. */
   chosenTile?: Ref<View>;
 };
 
-/** A product's variants to pick from: as photos if any has one, else as colours if all have one, else by name. */
+/** A product's variants: as photos if one has a photo, else as colours if all have a colour, else by name. */
 export function Swatches({ variants, thumbnails, value, onChange, onOffer = false, chosenTile }: Props) {
   const { t } = useTranslation();
   const painted = paintedVariants(variants);

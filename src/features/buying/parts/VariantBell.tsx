@@ -10,7 +10,7 @@ import { RingingBell } from '@/design/motion/RingingBell';
 import { SignInWall } from '@/features/account/parts/SignInWall';
 import { useBellShopper } from '@/features/buying/model/useBellShopper';
 
-/** Names the variants that are sold out, and offers to tell when they are back. */
+/** Names the variants that are sold out, with a bell to be notified when they are back. */
 export function VariantBell({ variants }: { variants: ProductVariant[] }) {
   const { t } = useTranslation();
   const { gone, ...bell } = useVariantBell(variants, useBellShopper());

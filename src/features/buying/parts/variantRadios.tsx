@@ -99,7 +99,7 @@ function Radio({
   );
 }
 
-/** Its edge keeps white and black apart from the ground. */
+/** The border makes a white or a black disc visible on any background. */
 function Disc({ color, children }: { color?: string | null; children?: ReactNode }) {
   return (
     <View

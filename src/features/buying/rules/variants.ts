@@ -8,12 +8,12 @@ import { joined } from '@/core/format/wording';
 export const paintedVariants = (variants: Pick<ProductVariant, 'swatch'>[]) =>
   variants.length > 0 && variants.every(({ swatch }) => swatch);
 
-/** How many of a product the cart holds, whichever its variants. */
+/** The units of a product in the cart, all its variants together. */
 export const unitsOf = (lines: Pick<CartLine, 'productSlug' | 'quantity'>[], slug: string) =>
   lines.reduce((units, { productSlug, quantity }) => (productSlug === slug ? units + quantity : units), 0);
 
 type Purchase = { chosen?: Pick<ProductVariant, 'currency'>; room: number; total: string };
 
-/** Names the sum as long as there is something to add. */
+/** With the sum, unless the cart already holds all units. */
 export const addToCartLabel = (t: Translate, { chosen, room, total }: Purchase) =>
   joined(t('product:addToCart'), chosen && room > 0 && formatMoney(total, chosen.currency));

@@ -9,10 +9,10 @@ import { useRailSight } from '@/features/cards/model/useRailSight';
 import { untilBeat } from '@/features/cards/rules/railBeats';
 import { leadAt, nextLead } from '@/features/cards/rules/railPlaces';
 
-/** How near its target a rail has to come, in layout units. */
+/** In points: a scroll that ends this close to its target has arrived. */
 const ARRIVED = 2;
 
-/** A rail that moves on by itself, at its `beat`; `rail` is spread onto a `Rail`. */
+/** Scrolls a rail card by card by itself. `beat` keeps it from moving together with other rails; spread `rail` onto a `Rail`. */
 export function useAutoRail(items: readonly unknown[], stride: number, onLead?: (index: number) => void, beat = 0) {
   const { spot, shown, follow, near, inSight } = useRailSight(stride);
   const live = useLive();
@@ -21,7 +21,7 @@ export function useAutoRail(items: readonly unknown[], stride: number, onLead?: 
   const [dragging, setDragging] = useState(false);
   const ref = useRef<ScrollView>(null);
   const limit = useRef(Infinity);
-  /** Where a scroll that the rail began by itself is going; the lead doesn't follow that one. */
+  /** The target of an automatic scroll. Until it is reached, the scroll position doesn't change the lead. */
   const target = useRef<number | null>(null);
   const count = items.length;
   const idle = !dragging && count > 1 && live && !reduced && shown;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 const GAP = 260;
 
-/** A handler for taps that tells two from one, which therefore has to wait; a tap counts only while it is `about` the same. */
+/** Tells a double tap from a single one, which waits for a second. A waiting tap is dropped when `about` changes. */
 export function useDoubleTap(onDouble: () => void, onSingle?: () => void, about?: string) {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   const end = () => {

@@ -6,7 +6,7 @@ export function useHeart(product: ProductSummary) {
   const { isFavorite, toggle } = useFavorites();
   return {
     favorite: isFavorite(product.id),
-    // After a refusal the heart goes back, and the favourites' own page tells why.
+    // If it fails, the heart goes back, and the favourites' page shows the failure.
     onToggle: () => void toggle(asFavorite(product)).catch(() => undefined),
   };
 }

@@ -4,7 +4,7 @@ import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reani
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { motion } from '@/design/tokens/motion';
 
-/** The style of an animated view that rises a little while it leads its rail. */
+/** The style for a view that rises a little while it is `lifted`. */
 export function useLift(lifted: boolean) {
   const height = !useReducedMotion() && lifted ? -motion.shift.lift : 0;
   const rise = useSharedValue(0);

@@ -4,12 +4,12 @@ import { useWindowDimensions } from 'react-native';
 import { useInWindow } from '@/design/rows/useInWindow';
 import { firstSight, sightAt } from '@/features/cards/rules/railPlaces';
 
-/** Which cards of a rail, one `stride` apart, are worth drawing and moving; `spot` goes on a view around the rail. */
+/** Which cards of a rail are drawn and animated. A `stride` is a card with its gap; `spot` is the ref of a view around the rail. */
 export function useRailSight(stride: number) {
   const { spot, shown } = useInWindow();
   const screenful = firstSight(useWindowDimensions().width, stride);
   const [sight, setSight] = useState(screenful);
-  // A window that has grown shows more cards without any scrolling.
+  // A window that grows shows more cards without a scroll event.
   const { first } = sight;
   const last = Math.max(sight.last, first + screenful.last);
   const reach = Math.max(sight.reach, first + screenful.reach);

@@ -3,7 +3,7 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useTranslation } from '@/core/format/translation';
 import { BuyButton } from '@/ui/buttons/BuyButton';
 
-/** At the foot of a card. */
+/** "Agregar" at the foot of a product's card. */
 export function AddButton({ name, onOffer, onPress }: { name: string; onOffer: boolean; onPress: () => void }) {
   const { t } = useTranslation();
   return (

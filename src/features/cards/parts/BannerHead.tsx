@@ -24,7 +24,7 @@ type Props = {
   bouncing?: boolean;
 };
 
-/** Introduces a rail or a stretch of products. */
+/** The heading above a rail or a grid of products. */
 export function BannerHead({ title, caption, icon: Icon, badge, tone = 'primary', bouncing, ...action }: Props) {
   const { onSolid } = useAppColors();
   const { soft, ring, fill } = accentFor(tone === 'deal');

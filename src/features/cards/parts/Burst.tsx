@@ -12,7 +12,7 @@ import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
 
 const { burst, duration } = motion;
-// Where less motion is asked for it doesn't swell, but still fades in and out.
+// With reduced motion it doesn't grow, but still fades in and out.
 const { Never } = ReduceMotion;
 const CENTRED = {
   position: 'absolute',
@@ -22,7 +22,7 @@ const CENTRED = {
   pointerEvents: 'none',
 } as const;
 
-/** Swells once in the middle of the box around, and fades. */
+/** Shows its children once in the middle of their parent: they grow and fade. */
 export function Burst({ onDone, children }: { onDone: () => void; children: ReactNode }) {
   const scale = useSharedValue(burst.from);
   const opacity = useSharedValue(0);

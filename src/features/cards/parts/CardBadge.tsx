@@ -11,7 +11,7 @@ import { FewLeftBadge } from '@/features/productTags/parts/FewLeftBadge';
 import { OfferClockPill } from '@/features/productTags/parts/OfferClockPill';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
-/** The one most pressing thing about a product: its offer ends, it runs out, or it comes today. */
+/** The first that applies: the offer ends today, few units are left, or the product arrives today. */
 export function CardBadge(product: Omit<CardFacts, 'windows' | 'timeZone'>) {
   const { data: config } = useReadConfig();
   const facts = { ...product, windows: config?.windows ?? [], timeZone: config?.timezone };

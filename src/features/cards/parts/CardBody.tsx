@@ -10,13 +10,13 @@ type Props = {
   spot?: Ref<View>;
   onPress?: () => void;
   className: string;
-  /** Its looks while its row is lifted. */
+  /** Classes while the row is lifted. */
   raised: string;
   picture: ReactNode;
   children: ReactNode;
 };
 
-/** What a card is drawn on. It is no button itself, since it holds buttons: keys and readers go to those. */
+/** A card's surface. It can be pressed, but has no button role, since it holds buttons for keyboards and screen readers. */
 export function CardBody({ spot, className, picture, children, ...surface }: Props) {
   const { wide, onLayout } = useWide();
   return (
@@ -36,7 +36,7 @@ export function CardBody({ spot, className, picture, children, ...surface }: Pro
   );
 }
 
-/** Half of a large window would make a picture as high as the window, so there it stands beside the text. */
+/** In a large window the picture stands beside the text: above it, it would be as high as the window. */
 function useWide() {
   const [wide, setWide] = useState(false);
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -42,7 +42,7 @@ import { Money } from '@/ui/summary/Money';
 
 type Of = { product: ProductSummary };
 
-/** A product on offer, with all that speaks for buying it now. */
+/** The card of a product on offer: what it saves, how many are left and when the offer ends. */
 export function DealCard({ product, onOpen }: CardProps) {
   const { t } = useTranslation();
   const nameId = useId();
@@ -132,7 +132,7 @@ function Name({ id, name }: { id: string; name: string }) {
   );
 }
 
-/** A clock in the offer's last week, and a date before that. */
+/** A countdown in the offer's last week, and a date before. */
 function OfferEnd({ product: { id, offer_ends_at: endsAt } }: Of) {
   const { t } = useTranslation();
   const countsDown = useCountsDown(endsAt, OFFER_CLOCK_WINDOW);

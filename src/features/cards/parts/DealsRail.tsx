@@ -16,7 +16,7 @@ import { Rail } from '@/features/cards/parts/Rail';
 import { RailSlot } from '@/features/cards/parts/RailSlot';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** About how high it is on a phone; what lies below needn't move when the offers come. */
+/** About the rail's height on a phone, kept free until the offers are read. */
 const ROOM = 590;
 
 type Props = { onOpen?: (slug: string) => void; onSeeAll?: () => void };
@@ -56,7 +56,7 @@ function Deals({ products, onOpen }: Pick<Props, 'onOpen'> & { products: Product
   };
   return (
     <View ref={spot} collapsable={false} className="-mx-lg">
-      {/* A rail clips, so the room in which its cards rise and cast their shadows lies inside it. */}
+      {/* The scroll view clips its cards, so the padding inside leaves room for their lift and shadows. */}
       <Rail onScroll={onScroll} contentContainerClassName="items-stretch gap-md px-lg pt-5 pb-lg">
         {products.map((product, index) => (
           <RailSlot key={product.id} near={near(index)} seen={inSight(index)} width={shelf.sm}>

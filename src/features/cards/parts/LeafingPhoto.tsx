@@ -17,7 +17,7 @@ type Props = {
   onError: () => void;
 };
 
-/** Fills its frame, and always slides forwards to the photo that is shown. */
+/** Slides from photo to photo, always forwards. */
 export function LeafingPhoto({ photos, shown, onError }: Props) {
   const [first] = photos;
   const index = shownIndex(photos, shown);
@@ -40,7 +40,7 @@ export function LeafingPhoto({ photos, shown, onError }: Props) {
   );
 }
 
-/** Another `first` photo is another product's, to which nothing slides. */
+/** Another first photo means that a list has reused this card for another product: jump, don't slide. */
 function useSlide(first: string | undefined, index: number, count: number) {
   const width = useSharedValue(0);
   const at = useSharedValue(index);

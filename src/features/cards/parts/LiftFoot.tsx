@@ -20,7 +20,7 @@ const UNDERNEATH = {
   pointerEvents: 'none',
 } as const;
 
-/** The shadow that a lifted card leaves on a light ground. */
+/** The shadow under a lifted card, in light mode. */
 export function LiftFoot() {
   const { text } = useAppColors();
   const { mode } = useThemeMode();

@@ -5,7 +5,7 @@ import { InSight } from '@/design/live/useLive';
 import { RowLift, useCenterLift } from '@/design/rows/useCenterLift';
 import { useInWindow } from '@/design/rows/useInWindow';
 
-/** Its cards rise while it crosses the middle of the window, and rest while it is outside of it. */
+/** Lifts its cards while the row is in the middle of the window, and stops their animations outside of the window. */
 export function LiftRow({ children }: { children: ReactNode }) {
   const { spot, lifted } = useCenterLift();
   const { shown } = useInWindow(spot);

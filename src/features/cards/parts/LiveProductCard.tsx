@@ -17,12 +17,12 @@ import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 
 export type CardProps = { product: ProductSummary; onOpen?: (slug: string) => void };
 
-/** The card of a product in the catalogue, with its heart, its cart, its bell and its links. */
+/** The card of a product in the catalogue, connected to the favourites, the cart and the stock bell. */
 export function LiveProductCard(props: CardProps) {
   return props.product.in_stock ? <BoundCard {...props} /> : <SoldOutCard key={props.product.id} {...props} />;
 }
 
-/** Few cards need a bell, and what it is busy with mustn't pass on to another product. */
+/** Few cards need a bell. The `key` above keeps a busy one from passing to another product when a list reuses the card. */
 function SoldOutCard(props: CardProps) {
   const { t } = useTranslation();
   const shopper = useBellShopper();

@@ -32,7 +32,7 @@ import { TextLink } from '@/ui/blocks/TextLink';
 import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 import { Money } from '@/ui/summary/Money';
 
-/** The frame shows only while the card is lifted, and stands out into the gaps so that it takes no room. */
+/** The border is visible while the card is lifted. It lies in the gap between the cards, so they don't shrink for it. */
 const FRAME = '-m-xs rounded-xl border border-transparent p-xs';
 const RAISED = 'border-app-border bg-app-surface shadow-lg dark:border-transparent dark:bg-app-surface-variant';
 
@@ -50,12 +50,12 @@ type Props = Pick<ProductCardData, 'name' | 'vendor' | 'price' | 'currency'> &
     spot?: Ref<View>;
   };
 
-/** A product as every grid shows it; it takes half of a row, and is as high as its neighbour. */
+/** The card of a product in a grid. It takes half of the row. */
 export function ProductCard(props: Props) {
   const { productId, name, price, compareAt, currency, rating, reviews, soldOutLabel, buy, bell, onPress } = props;
   const nameId = useId();
   const [spread, setSpread] = useState(false);
-  const of = productId ?? `${name} ${props.imageUrl}`;
+  const productKey = productId ?? `${name} ${props.imageUrl}`;
   const percent = savedPercent(price, compareAt);
   const onOffer = percent !== null;
   const soldOut = !!soldOutLabel;
@@ -64,7 +64,7 @@ export function ProductCard(props: Props) {
   );
   const picture = (
     <CardPicture
-      of={of}
+      productKey={productKey}
       name={name}
       nameId={nameId}
       photos={cardPhotos(props.photos, props.imageUrl)}
@@ -85,7 +85,7 @@ export function ProductCard(props: Props) {
             <Text id={nameId} size="itemStrong" numberOfLines={2} className={`shrink ${onOffer ? OFFER_INK : ''}`}>
               {name}
             </Text>
-            {buy && !soldOut && <InCartTag key={of} quantity={buy.quantity} />}
+            {buy && !soldOut && <InCartTag key={productKey} quantity={buy.quantity} />}
           </HStack>
           <Highlight description={props.description} />
           {onPress && <MoreDetails onPress={onPress} />}
@@ -112,10 +112,10 @@ export function ProductCard(props: Props) {
           {props.onRelated && <Related onPress={props.onRelated} />}
         </VStack>
         {soldOut
-          ? bell && <RingingBell key={of} compact {...bell} />
+          ? bell && <RingingBell key={productKey} compact {...bell} />
           : buy && <AddButton name={name} onOffer={onOffer} onPress={buy.onAdd} />}
       </CardBody>
-      {/* Beside the card and not in it, or a press on the sheet would climb to the card and open the product. */}
+      {/* Outside of the card: a press inside the sheet would bubble up to the card and open the product. */}
       <OnceOpened open={spread}>
         <StarSpreadSheet
           open={spread}

@@ -5,14 +5,14 @@ import type { ScrollHandler } from '@/design/rows/scrolling';
 
 export type RailProps = {
   ref?: Ref<ScrollView>;
-  /** From the start of one child to that of the next; with it the rail comes to rest child by child. */
+  /** The width of a child with its gap. With it, the rail snaps to the start of a child. */
   stride?: number;
-  /** A fling goes no further than the next child, as in a gallery. */
+  /** A swipe moves by one child at most, as in a gallery. */
   paged?: boolean;
   onScroll?: ScrollHandler;
   onDragStart?: () => void;
   onDragEnd?: () => void;
-  /** It has come to rest at this offset. */
+  /** Gets the offset when the scrolling ends. */
   onRest?: (offset: number) => void;
   className?: string;
   contentContainerClassName?: string;

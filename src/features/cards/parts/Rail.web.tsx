@@ -3,15 +3,15 @@ import { ScrollView } from 'react-native';
 
 import type { RailProps } from '@/features/cards/parts/Rail';
 
-/** Milliseconds without a scroll event after which a rail is at rest. */
+/** In milliseconds: without a scroll event for so long, the scrolling has ended. */
 const SILENCE = 150;
 
-/** A browser's scroll view neither snaps nor tells of drags and their end, so its element is asked. */
+/** In a browser, `ScrollView` doesn't snap and reports no drags, so the element's own styles and events are used. */
 export function Rail({ ref, stride, paged, onDragStart, onDragEnd, onRest, ...rest }: RailProps) {
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current!, []);
 
-  // After each drawing, as the children may be others.
+  // After each render, since the children may have changed.
   useLayoutEffect(() => {
     if (stride) snap(view.current!.getScrollableNode(), paged);
   });
@@ -78,7 +78,7 @@ function watchDrags(rail: HTMLElement, { start, end, settle }: Watcher) {
   rail.addEventListener('pointerdown', () => take('hand'), options);
   rail.addEventListener('wheel', turn, options);
   rail.addEventListener('scroll', wait, options);
-  // A finger's pointer is cancelled as soon as it scrolls, so the end of its touch is waited for.
+  // The browser cancels a finger's pointer events once it scrolls; only the touch events tell when it is lifted.
   for (const type of ['pointerup', 'touchend', 'touchcancel', 'dragend']) window.addEventListener(type, letGo, options);
   return () => {
     watching.abort();

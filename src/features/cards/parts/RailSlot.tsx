@@ -5,7 +5,7 @@ import { InSight } from '@/design/live/useLive';
 
 type Props = { near: boolean; seen: boolean; width: number; children: ReactNode };
 
-/** Keeps a card's place in a rail; the card is drawn once it is near, and moves only while it is seen. */
+/** A card's place in a rail. The card is drawn when it is `near`, and animated while it is `seen`. */
 export function RailSlot({ near, seen, width, children }: Props) {
   return <View style={{ width }}>{near && <InSight seen={seen}>{children}</InSight>}</View>;
 }

@@ -8,7 +8,7 @@ import { DEAL } from '@/design/tokens/paints';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { Gleam } from '@/ui/effects/Gleam';
 
-/** What an offer cuts, in the top left corner of a photo. */
+/** The discount in percent, in the top left corner of a photo. */
 export function SaleCorner({ percent }: { percent: number }) {
   const { t } = useTranslation();
   return (

@@ -24,7 +24,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 type PillProps = { expanded: boolean; onPress: () => void; children: ReactNode };
 
-/** Around a rating, to open its `StarSpreadSheet`. */
+/** The button around a rating that opens the `StarSpreadSheet`. */
 export function StarSpread({ expanded, onPress, children }: PillProps) {
   const { t } = useTranslation();
   const { primary } = useAppColors();
@@ -48,7 +48,7 @@ export function StarSpread({ expanded, onPress, children }: PillProps) {
 
 type PanelProps = { productId: string; onReviews?: () => void };
 
-/** How a product's ratings spread over one to five stars. */
+/** How many ratings a product has for each number of stars. */
 export function StarSpreadSheet({
   productId,
   onReviews,

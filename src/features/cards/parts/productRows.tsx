@@ -16,10 +16,10 @@ type OnOpen = CardProps['onOpen'];
 type PairProps = { pair: Products; onOpen?: OnOpen };
 
 const KINDS = { shop: { Card: LiveProductCard, gap: 'gap-md' }, deal: { Card: DealCard, gap: 'gap-sm' } };
-/** In a narrower window, two cards beside a rail would cut their prices and buttons. */
+/** In a narrower window, prices and buttons don't fit into two cards side by side. */
 const TWO_BESIDE_A_RAIL = 360;
 
-/** Products two to a row, for a recycling list. */
+/** Rows of two products, for a `RowList`. */
 export const shopRows = (products: Products, onOpen?: OnOpen) => pairRows('shop', products, onOpen);
 export const dealRows = (products: Products, onOpen?: OnOpen) => pairRows('deal', products, onOpen);
 
@@ -27,7 +27,7 @@ export const ShopPair = (props: PairProps) => <PairRow kind="shop" {...props} />
 
 export const RowGap = () => <View className="h-lg" />;
 
-/** About how high a row is on a phone. */
+/** About the height of a row on a phone. */
 const ROW_ROOM = 450;
 
 /** For a short list within a page. */
@@ -60,7 +60,7 @@ function PairRow({ kind, pair: [first, second], onOpen }: PairProps & { kind: ke
   const { Card, gap } = KINDS[kind];
   const { width, fontScale } = useWindowDimensions();
   const stacked = useDenseCards() && width < TWO_BESIDE_A_RAIL * fontScale;
-  // The second card may get another product in a row that keeps its key.
+  // A row is keyed by its first product, so the second card needs a key of its own.
   const half = (product: ProductSummary | undefined) => (
     <View className={stacked ? 'flex-row' : 'min-w-0 flex-1 flex-row'}>
       {product && (

@@ -17,13 +17,13 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 export type OfferRow = { kind: 'dealsRail' | 'restHead' | 'failed' } | { kind: 'rest'; pair: ProductSummary[] };
 
 type Options = {
-  /** For a frame without padding. */
+  /** Adds padding, for a page that has none. */
   inset?: boolean;
-  /** As long as the page's own content is on its way: that would push the offers out from under a finger. */
+  /** Hides the rows until the page's own content is there, which would push them down. */
   held?: boolean;
 };
 
-/** What goes on below a short page: the offers, then the rest of the catalogue. */
+/** The rows below a short page's own content: the offers, then the rest of the catalogue. */
 export function useOfferRows(
   { rest, isError, isLoadingMore, retry }: ReturnType<typeof useDealsThenRest>,
   onOpen?: (slug: string) => void,
@@ -31,8 +31,8 @@ export function useOfferRows(
   { inset = false, held = false }: Options = {},
 ): RowsModel<OfferRow> {
   const { t } = useTranslation();
-  const due = useDeferredValue(true, false); // the page itself is drawn first
-  const { isPending } = useOffers(); // the rail grows when they have come, and would push the rest away
+  const due = useDeferredValue(true, false); // false in the first render, so that the page itself is drawn first
+  const { isPending } = useOffers(); // the rail gets its height with them, and would push the rest down
 
   const contentOf = (row: OfferRow) => {
     if (row.kind === 'rest') return <ShopPair pair={row.pair} onOpen={onOpen} />;

@@ -2,9 +2,9 @@ import type { ConfigWindow } from '@/api/types/configWindow';
 import { endsToday } from '@/core/format/dates';
 import { firstOpenSlot, openableSlots } from '@/features/delivery/rules/deliverySlots';
 
-/** What a product card knows for its badges. */
+/** What the badges of a product's card depend on. */
 export type CardFacts = {
-  /** Only told once few are left. */
+  /** Null unless few are left. */
   stockLeft: number | null;
   offerEndsAt: string | null;
   soldOut: boolean;
@@ -14,7 +14,7 @@ export type CardFacts = {
   timeZone?: string | null;
 };
 
-/** When the badges may change. */
+/** The moments at which the badges may change. */
 export const cardInstants = ({ offerEndsAt, windows }: Pick<CardFacts, 'offerEndsAt' | 'windows'>) => [
   ...(offerEndsAt ? [offerEndsAt] : []),
   ...windows.map(({ cutoff_at }) => cutoff_at),

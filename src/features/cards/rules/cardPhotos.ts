@@ -1,3 +1,3 @@
-/** What a card leafs through: the copies made for cards, or else the one photo that there may be. */
+/** The photos of a card: the small copies, or else the product's one photo. */
 export const cardPhotos = (copies: readonly string[] | undefined, cover: string | null | undefined) =>
   copies?.length ? copies : cover ? [cover] : [];

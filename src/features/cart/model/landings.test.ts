@@ -11,7 +11,7 @@ function renderCount() {
   });
 }
 
-test('a figure waits for the landing, however often one is announced', () => {
+test('a figure changes when the photo lands, also if two were expected', () => {
   const { result, rerender } = renderCount();
   const { landings } = result.current;
   act(() => {
@@ -26,7 +26,7 @@ test('a figure waits for the landing, however often one is announced', () => {
   expect(result.current).toEqual({ shown: 3, landings: landings + 1 });
 });
 
-test('a landing that never comes holds nothing back for long', () => {
+test('a figure changes after a while if no photo lands', () => {
   const { result, rerender } = renderCount();
   const { landings } = result.current;
   act(() => awaitLanding(1000));

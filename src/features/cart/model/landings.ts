@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { createStore, useStore } from '@/core/storage/createStore';
 
-// Figures of the cart change when the picture of what was added has landed in it.
+// The cart's count and total change when the photo of an added product lands in the cart.
 const landings = createStore(0);
 const awaiting = createStore(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Expects a landing within `ms`; after that nothing is held back any more. */
+/** Holds the cart's figures back until the photo lands, for `ms` at most. */
 export function awaitLanding(ms: number) {
   clearTimeout(timer);
   awaiting.set(true);
@@ -24,7 +24,7 @@ export const useCartLandings = () => useStore(landings);
 
 export const useAwaitingLanding = () => useStore(awaiting);
 
-/** The value as it was before the landing that is awaited. */
+/** The value, or the former one while a photo is still flying. */
 export function useLandedValue<T>(value: T, same: (shown: T, now: T) => boolean = Object.is) {
   const held = useAwaitingLanding();
   const [shown, setShown] = useState(() => value);

@@ -5,7 +5,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { useCoinShipping, useFreeShipping } from '@/features/cart/model/shippingPerks';
 import { cartAmounts } from '@/features/cart/rules/checkoutAmounts';
 
-/** What the cart would cost, delivered. */
+/** The cart's total with its shipping. */
 export function useCartAmounts() {
   const { productsTotal, discount, count } = useCart();
   const shippingFlat = useReadConfig().data?.shipping_flat ?? '0.00';

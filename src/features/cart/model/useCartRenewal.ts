@@ -7,21 +7,21 @@ import { useClockAt } from '@/design/live/useClockAt';
 import { useCart } from '@/features/cart/model/CartProvider';
 import { useCartStores } from '@/features/cart/model/useCartStores';
 
-const movedForGuests = queriesUnder('/api/products/');
+const guestCartQueries = queriesUnder('/api/products/');
 
-/** Reads the cart again when an offer in it ends, and when one of its stores opens. */
+/** Refetches the cart when an offer in it ends and when one of its stores opens. */
 export function useCartRenewal() {
   const cache = useQueryClient();
   const { lines } = useCart();
   const stores = useCartStores().data ?? [];
   const instants = [...lines.map(({ offerEndsAt }) => offerEndsAt), ...stores.map(({ opens_at }) => opens_at)];
   const now = useClockAt(instants);
-  // Each instant counts once: by a clock that is fast, the answer may still have the offer.
+  // One refetch for each moment: if the device's clock is fast, the answer still has the offer.
   const passed = instants.filter((instant) => instant && Date.parse(instant) <= now).join(' ');
 
   useEffect(() => {
     if (!passed) return;
     applySignal(cache, { entity: 'cart', id: '' });
-    void cache.invalidateQueries({ predicate: movedForGuests }); // whose lines are renewed from their products
+    void cache.invalidateQueries({ predicate: guestCartQueries }); // a guest's cart gets its prices from the products
   }, [passed, cache]);
 }

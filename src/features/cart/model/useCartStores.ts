@@ -2,7 +2,7 @@ import { useListCartStores } from '@/api/cart/cart';
 import { useShopper } from '@/core/session/SessionProvider';
 import { useCart } from '@/features/cart/model/CartProvider';
 
-/** Which stores of the account's cart are open; asked once that cart has what the device held. */
+/** The stores of the account's cart and whether they are open. Read after the merge at sign-in, which may add stores. */
 export function useCartStores() {
   const shopper = useShopper();
   const { merging } = useCart();

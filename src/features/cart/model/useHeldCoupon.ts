@@ -41,7 +41,7 @@ export function useHeldCoupon() {
   return {
     held: held?.coupon ?? null,
     applyCoupon,
-    /** Takes its new terms over; one that is refused by now goes, as no screen would take it off. An order judges it anyway. */
+    /** Reads the coupon's terms again, and drops a coupon that isn't valid any more. */
     recheckCoupon: async (productsTotal: number) => {
       if (!held) return null;
       const { coupon: asked } = held;

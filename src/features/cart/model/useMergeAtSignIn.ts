@@ -6,7 +6,7 @@ import { createRetry } from '@/core/server/retry';
 /** Signed out, timed out, too many requests: the same request may succeed later. */
 const TEMPORARY = [401, 408, 429];
 
-/** Whether another try would end the same way. */
+/** Whether a retry would be refused, too. */
 export const isRefusal = (failure: unknown) => !mayHaveSucceeded(failure) && !TEMPORARY.includes(apiStatus(failure)!);
 
 /** Runs `merge` once for each account that signs in, and retries it until it succeeds or is refused. */

@@ -9,7 +9,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 
 export const CartIcon = () => <ToneIcon soft icon={ShoppingCart} tone="primary" size="md" />;
 
-/** How much the cart holds, and what that costs. */
+/** The number of products and their price. */
 export function CartContents() {
   const { t } = useTranslation();
   const { count, productsTotal, currency } = useCart();

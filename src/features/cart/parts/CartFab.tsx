@@ -23,13 +23,13 @@ import { useGuestCart } from '@/features/cart/model/useGuestCart';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Unfold } from '@/features/cart/parts/Unfold';
 
-/** The floating way into a cart that holds something. */
+/** The floating cart button; hidden while the cart is empty. */
 export function CartFab({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { onSolid } = useAppColors();
   const { count, currency } = useCart();
   const tally = useCartTally();
-  useGuestCart(); // a guest's sum is of today, too
+  useGuestCart(); // updates a guest's prices
   const flight = useCartFlight();
   const flashing = useTotalFlash(tally.count, motion.duration.ambient);
   const popping = usePop(count);
@@ -42,7 +42,7 @@ export function CartFab({ onPress }: { onPress: () => void }) {
         accessibilityLabel={t('nav:cartCount', { count: tally.count })}
         onPress={onPress}
         delayLongPress={motion.dwell.hold}
-        onLongPress={() => null} // whoever holds it that long was about to drag it
+        onLongPress={() => null} // a long press starts a drag, and shouldn't open the cart
         className={`h-badge-xxl min-w-badge-xxl flex-row items-center justify-center rounded-full px-lg shadow-lg ${PRIMARY_FILL} ${FOCUS_RING}`}
       >
         <LandingPlace register={flight?.dock}>
@@ -63,7 +63,7 @@ export function CartFab({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Pops when something has come into the cart: at once, or when its picture has landed. */
+/** Pops when a product is added; if its photo flies, when that lands. */
 function usePop(count: number) {
   const landings = useCartLandings();
   const awaiting = useAwaitingLanding();

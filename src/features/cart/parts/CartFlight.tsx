@@ -18,7 +18,7 @@ type FlightService = ReturnType<typeof useFlights>['service'];
 
 const FlightContext = createContext<FlightService | null>(null);
 
-/** Stands around the screens, and lets pictures of products fly over them into the cart. */
+/** Stands around the screens, and draws the photo of an added product that flies into the cart. */
 export function CartFlight({ children }: { children: ReactNode }) {
   const { service, flight, land } = useFlights();
   return (
@@ -33,12 +33,12 @@ export function CartFlight({ children }: { children: ReactNode }) {
   );
 }
 
-/** Null where no `CartFlight` stands around. */
+/** Null outside of `CartFlight`. */
 export const useCartFlight = () => use(FlightContext);
 
 type PlaceProps = ComponentProps<typeof View> & { register?: FlightService['dock' | 'dockTab'] };
 
-/** What pictures land on, for as long as it stands; a browser's `View` doesn't let a `ref` know when it goes. */
+/** A view on which photos land. It registers in an effect, since a browser's `View` doesn't clean up its `ref`. */
 export function LandingPlace({ register, ...rest }: PlaceProps) {
   const place = useRef<View>(null);
   useLayoutEffect(() => register?.(place.current), [register]);
@@ -72,9 +72,9 @@ function useFlights() {
   const service = {
     /** From the view that shows the picture. `beforeFlight` closes the sheet around that view. */
     launch: (...from: Parameters<typeof takeOff>) => void takeOff(...from),
-    /** Keeps the cart's figures as they are until the picture of what is being added lands. */
+    /** Call it before adding: the cart's figures then wait until the photo lands. */
     expect: () => awaitLanding(FLIGHT.patience),
-    /** For the `LandingPlace` of a cart button, which pictures prefer, or of the cart's tab. */
+    /** Register a `LandingPlace`: photos land on the cart button if there is one, else on the cart's tab. */
     dock: (view: View | null) => registered(docks.current, view),
     dockTab: (view: View | null) => registered(tabs.current, view),
     tabLandings,
@@ -88,7 +88,7 @@ function registered(targets: View[], view: View | null) {
   return () => void targets.splice(targets.indexOf(view), 1);
 }
 
-/** Of the targets that can be seen, the one that came last. */
+/** The box of the visible target that was registered last. */
 async function latestBox(targets: View[]) {
   const boxes = await Promise.all(targets.map(boxOf));
   return boxes.reduce((latest, box) => box ?? latest, null);

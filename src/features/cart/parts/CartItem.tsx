@@ -35,10 +35,10 @@ import { Money } from '@/ui/summary/Money';
 type Props = {
   ref?: Ref<View>;
   line: CartLine;
-  /** When it is delivered, if that is known. */
+  /** When the product is delivered; null until that is known. */
   arrival: { label: string; waits: boolean } | null;
   arrivalAwaited: boolean;
-  /** Gets 0 for a removal. */
+  /** Gets 0 to take the line out. */
   onQuantity: (quantity: number) => void;
   onOpen: () => void;
   last: boolean;

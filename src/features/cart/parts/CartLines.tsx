@@ -17,12 +17,12 @@ import { isShort } from '@/features/cart/rules/stock';
 import type { CartView } from '@/features/cart/rules/storeGroups';
 
 type Props = {
-  /** Finds the first line of which there are fewer than the cart holds. */
+  /** Gets the first line with more units than there are in stock. */
   short: Ref<View>;
   onOpenProduct: (slug: string) => void;
 };
 
-/** All that the cart holds, store by store. */
+/** The cart's lines, grouped by store. */
 export function CartLines({ short, onOpenProduct }: Props) {
   const { t } = useTranslation();
   const { currency, setQuantity, ...cart } = useCart();
@@ -32,7 +32,7 @@ export function CartLines({ short, onOpenProduct }: Props) {
   const drawn = singleStore ? cart.lines : cart.byVendor.flatMap(({ lines }) => lines);
   const order = drawn.map(({ variantId }) => variantId);
 
-  // The cart's notice tells of what fails.
+  // `CartNotices` shows a failure.
   const change = ({ variantId, productName }: CartLine, quantity: number) =>
     setQuantity(variantId, quantity).then(
       () => quantity === 0 && AccessibilityInfo.announceForAccessibility(joined(productName, t('removed'))),

@@ -8,7 +8,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { MergeNotices } from '@/features/cart/parts/MergeNotices';
 import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
 
-/** What a customer should know before she looks at her cart. */
+/** The notices above the cart: an open payment link, a merge at sign-in, a change that failed. */
 export function CartNotices({ onSeePayLink }: { onSeePayLink: () => void }) {
   const { t } = useTranslation();
   const { failure, isError } = useCart();

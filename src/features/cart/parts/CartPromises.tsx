@@ -28,7 +28,7 @@ import { Card } from '@/ui/blocks/Card';
 
 const ASSURANCE_ICONS = { onePayment: Wallet, pin: ShieldCheck, chat: MessageCircle };
 
-/** When the cart would arrive, and why it is safe to go on. */
+/** When the order would arrive, the offer of a free first delivery, and what the shop guarantees. */
 export function CartPromises() {
   const { t } = useTranslation();
   const { currency } = useCart();

@@ -5,7 +5,7 @@ import { Title } from '@/design/Title';
 import { VStack } from '@/design/VStack';
 import { CartContents, CartIcon } from '@/features/cart/parts/CartContents';
 
-/** With large letters it stands alone, and what the cart holds opens the page. */
+/** With large letters there is room for the title only; the page itself then begins with the contents. */
 export function CartTitle() {
   const { t } = useTranslation();
   const title = <Title numberOfLines={1}>{t('cart:title')}</Title>;

@@ -12,7 +12,7 @@ import { glyph, iconStroke } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { type CheckoutStep, checkoutSteps } from '@/features/cart/rules/cartCaptions';
 
-/** How far an order has come; with `hop` its present step calls for attention. */
+/** The steps to an order. With `hop`, the current one hops. */
 export function CheckoutSteps({ at, hop = false }: { at: CheckoutStep; hop?: boolean }) {
   const { t } = useTranslation();
   const steps = checkoutSteps(t, at);

@@ -12,7 +12,7 @@ export type Box = Parameters<typeof flightShift>[0];
 
 type Props = { uri: string; from: Box; to: Box; plan: FlightPlan; onLanded: () => void };
 
-/** Sets off as soon as it is drawn; one that is taken away on its way never lands. */
+/** Flies as soon as it is mounted. If it is unmounted before it lands, `onLanded` isn't called. */
 export function FlyingPicture({ uri, from, to, plan, onLanded }: Props) {
   const progress = useSharedValue(0);
   const { dx, dy } = flightShift(from, to);

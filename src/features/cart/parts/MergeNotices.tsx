@@ -5,7 +5,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { mergedTitle, mergeNotices } from '@/features/cart/rules/mergeNotices';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** What the cart lacks of what a guest has chosen, or holds beside it. */
+/** How the cart changed at sign-in or by buying an order again. */
 export function MergeNotices() {
   const { t } = useTranslation();
   const { late, retryMerge, merged, dismissMerge } = useCart();

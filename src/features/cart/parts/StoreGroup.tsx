@@ -9,12 +9,12 @@ import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 
 type Props = {
-  /** Without it there is no header. */
+  /** Shown in a header. */
   name?: string;
   /** At the end of the header. */
   trailing?: ReactNode;
   subtotalLabel?: string;
-  /** Formatted; without it there is no foot. */
+  /** Formatted, shown in a footer. */
   subtotal?: string;
   children?: ReactNode;
 };

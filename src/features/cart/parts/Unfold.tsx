@@ -6,7 +6,7 @@ import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
 
-/** A short piece of a row that takes up its width only while it is open. */
+/** Animates its children's width between 0 and their own. */
 export function Unfold({ open, children }: { open: boolean; children: ReactNode }) {
   const [width, setWidth] = useState(0);
   const reduced = useReducedMotion();

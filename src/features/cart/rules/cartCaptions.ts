@@ -6,7 +6,7 @@ const CHECKOUT_STEPS = ['cart', 'delivery', 'payment'] as const;
 
 export type CheckoutStep = (typeof CHECKOUT_STEPS)[number];
 
-/** Says why shipping is free: for the coins spent on it, or else for the first order. */
+/** With the reason for free shipping: coins, or the first order. */
 export const shippingLabel = (t: Translate, free: boolean, coins = false) =>
   joined(t('cart:shipping'), free && t(coins ? 'cart:withCoins' : 'cart:firstOrder'));
 
@@ -20,7 +20,7 @@ export function checkoutSteps(t: Translate, at: CheckoutStep) {
   }));
 }
 
-/** Where customers see a single shop, one payment for many and questions to them mean nothing. */
+/** A shop of a single store has only the security code: the others are about buying from several stores. */
 export const cartAssurances = (t: Translate, singleStore: boolean) =>
   (['onePayment', 'pin', 'chat'] as const)
     .filter((kind) => kind === 'pin' || !singleStore)

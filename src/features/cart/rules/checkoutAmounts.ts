@@ -1,6 +1,6 @@
 import { fromCents, toCents } from '@/core/format/money';
 
-/** A decimal text of the configuration, absent until that is read. */
+/** An amount of the configuration, such as "2.50"; absent until it is read. */
 type Setting = string | null | undefined;
 
 export function amountDue(productsTotal: number, discount: number, shippingFlat: Setting, waived: boolean) {
@@ -16,13 +16,13 @@ type CartCosts = {
   discount: number;
   shippingFlat: Setting;
   waived: boolean;
-  /** Whether whoever signs up ships the first order for free. */
+  /** Whether a new customer's first delivery is free. */
   guestPerk: boolean;
   signedOut: boolean;
   empty: boolean;
 };
 
-/** The cart's own summary: with `nudge`, a guest sees the shipping as an account would have it. */
+/** The amounts in the cart's summary. With `nudge`, a guest already sees the free delivery of a new account. */
 export function cartAmounts({ productsTotal, discount, shippingFlat, waived, guestPerk, signedOut, empty }: CartCosts) {
   const nudge = guestPerk && signedOut && !empty;
   const free = waived || nudge;
@@ -34,7 +34,7 @@ export function cartAmounts({ productsTotal, discount, shippingFlat, waived, gue
   };
 }
 
-/** How a total above what a courier takes in cash is paid at the door; null when it isn't above. */
+/** Couriers take cash up to a limit, the rest is transferred. Null if the total is within the limit. */
 export function cashAtTheDoor(total: string | number, cashLimit: Setting) {
   if (!cashLimit) return null;
   const rest = toCents(total) - toCents(cashLimit);

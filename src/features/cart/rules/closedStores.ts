@@ -6,23 +6,23 @@ import { formatList } from '@/core/format/wording';
 /** The stores of the cart; absent until they are read. */
 type Stores = CartStore[] | undefined;
 
-/** Those of which it is known when they open again. */
+/** The closed stores whose opening time is known. */
 const closedStores = (stores: Stores = []) =>
   stores.flatMap(({ open_now, opens_at, vendor_name }) =>
     !open_now && opens_at !== null ? [{ vendor_name, opens_at }] : [],
   );
 
-/** When the last of them opens. */
+/** When the last closed store opens. */
 export const opensLast = (stores: Stores) =>
   closedStores(stores).reduce<string | null>(
     (latest, { opens_at }) => (latest && Date.parse(latest) >= Date.parse(opens_at) ? latest : opens_at),
     null,
   );
 
-/** Whether one of the cart's stores is closed; null as long as that isn't known. */
+/** Whether one of the cart's stores is closed; null until they are read. */
 export const accountDoorShut = (stores: Stores) => stores?.some(({ open_now }) => !open_now) ?? null;
 
-/** The lines whose store is closed now; none as long as that isn't known. */
+/** The lines whose store is closed now. */
 export const waitingLines = <Line extends { vendorId: string }>(lines: Line[], stores: Stores = []) =>
   lines.filter(({ vendorId }) => stores.some((store) => store.vendor_id === vendorId && !store.open_now));
 
@@ -35,7 +35,7 @@ export function closedNotice(t: Translate, stores: Stores, singleStore: boolean)
   return t('checkout:closedStores', { count: names.length, stores: formatList(names), when });
 }
 
-/** When a line of the cart is delivered; null until that is known. */
+/** When a line is delivered; null until the stores are read. */
 export function lineArrival(t: Translate, vendorId: string, stores: Stores) {
   const store = stores?.find(({ vendor_id }) => vendor_id === vendorId);
   if (!store) return null;
@@ -47,7 +47,7 @@ export function lineArrival(t: Translate, vendorId: string, stores: Stores) {
   };
 }
 
-/** When the cart as a whole is delivered; `doorShut` is null until that is known. */
+/** When the whole cart is delivered. `doorShut` tells whether a store is closed, and is null until that is known. */
 export function deliveryNote(t: Translate, doorShut: boolean | null, stores: Stores) {
   if (doorShut === null) return null;
   const last = doorShut && opensLast(stores);

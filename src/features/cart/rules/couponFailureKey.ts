@@ -1,6 +1,6 @@
 import { apiStatus } from '@/core/server/failure';
 
-/** A coupon that couldn't be checked may well exist. */
+/** If the server couldn't check the coupon, the text doesn't say that it doesn't exist. */
 export function couponFailureKey(failure: unknown) {
   const status = apiStatus(failure);
   if (status === null) return 'state.offline';

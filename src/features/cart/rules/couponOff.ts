@@ -1,7 +1,7 @@
 import type { Coupon } from '@/api/types/coupon';
 import { toCents } from '@/core/format/money';
 
-/** What a coupon takes off, in units of the currency; null below its minimum purchase. */
+/** The discount of a coupon, in units of the currency; null below its minimum purchase. */
 export function couponOff(
   { type, value, min_purchase }: Pick<Coupon, 'type' | 'value' | 'min_purchase'>,
   productsTotal: number,
@@ -12,7 +12,7 @@ export function couponOff(
   return Math.min(off, total) / 100;
 }
 
-/** Rounded as the backend does: a half goes to the even side. */
+/** Rounds half to even, as the backend does. */
 function divided(amount: number, by: number) {
   const floor = Math.floor(amount / by);
   const rest = 2 * (amount - floor * by);

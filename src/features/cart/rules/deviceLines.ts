@@ -1,6 +1,6 @@
 import type { CartLine } from '@/api/cartGateway';
 
-/** Whether something the device has stored is a line that can be shown and summed up. */
+/** Whether a stored value has what the cart needs to show a line and to sum it up. */
 export function isLine(stored: unknown): stored is CartLine {
   const { variantId, price, quantity, stock } = (stored ?? {}) as Partial<Record<keyof CartLine, unknown>>;
   return (
@@ -13,7 +13,7 @@ export function isLine(stored: unknown): stored is CartLine {
   );
 }
 
-/** A line that is there already keeps all but its quantity. */
+/** If the cart has a line for the variant already, only its quantity changes. */
 export function withAdded(lines: CartLine[], added: Omit<CartLine, 'quantity'>, quantity: number) {
   const held = lines.find(({ variantId }) => variantId === added.variantId);
   if (!held) return [...lines, { ...added, quantity: Math.min(quantity, added.stock) }];

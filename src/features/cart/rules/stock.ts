@@ -2,10 +2,10 @@ import type { CartLine } from '@/api/cartGateway';
 
 type Stocked = Pick<CartLine, 'quantity' | 'stock'>;
 
-/** Whether the cart holds more of it than there is by now, so that no order would be taken. */
+/** Whether the line has more units than there are in stock: the backend refuses an order with it. */
 export const isShort = ({ quantity, stock }: Stocked) => quantity > stock;
 
-/** For a line that holds all that there is, or more. */
+/** The notice for a line that has all units in stock, or more. */
 export function stockKey(line: Stocked) {
   if (!isShort(line)) return 'product:allInCart';
   return line.stock > 0 ? 'cart:tooMany' : 'cart:merged.outOfStock';

@@ -2,7 +2,7 @@ import type { CartLine } from '@/api/cartGateway';
 import { toCents } from '@/core/format/money';
 import type { Translate } from '@/core/format/translation';
 
-/** One store's share of the cart; its amounts are in units of the currency. */
+/** The cart's lines from one store. `subtotal` is in units of the currency. */
 export type CartVendorGroup = {
   vendorId: string;
   vendorName: string;
@@ -12,7 +12,7 @@ export type CartVendorGroup = {
   subtotal: number;
 };
 
-/** What a summary is drawn from: the whole cart, or what is taken of it now. */
+/** What a summary shows: the whole cart, or the lines that are ordered now. */
 export type CartView = { lines: CartLine[]; byVendor: CartVendorGroup[]; count: number; productsTotal: number };
 
 export const cartPart = (lines: CartLine[]): CartView => ({
@@ -24,7 +24,7 @@ export const cartPart = (lines: CartLine[]): CartView => ({
 
 export const cartShown = (cart: CartView, lines: CartLine[] | null) => (lines ? cartPart(lines) : cart);
 
-/** By store, or all in one where customers see a single shop. */
+/** One group for each store; a single one if the shop has only one store. */
 export function summaryGroups(t: Translate, { lines, byVendor, count, productsTotal }: CartView, singleStore: boolean) {
   if (!singleStore)
     return byVendor.map(({ vendorId, vendorName, subtotal, lines: own }) => ({

@@ -1,7 +1,7 @@
 import type { WantedLine } from '@/api/cartGateway';
 import type { OrderPart } from '@/api/types/orderPart';
 
-/** What to put into the cart to buy an order again: all of it that arrived. */
+/** The delivered products of an order, to buy them again. */
 export function wantedAgain(suborders: Pick<OrderPart, 'status' | 'items'>[]): WantedLine[] {
   const wanted = new Map<string, number>();
   for (const { status, items } of suborders) {

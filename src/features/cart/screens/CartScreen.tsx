@@ -92,7 +92,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
       rows={rows}
       onEndReached={feed.more}
       reveal={reveal}
-      topOn={(failure === null ? merged : cartFailureKey(failure)) ?? undefined} // their notices stand at the top
+      topOn={(failure === null ? merged : cartFailureKey(failure)) ?? undefined} // `CartNotices` shows them at the top
       actions={
         currency !== null && (
           <BuyButton
@@ -132,7 +132,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   );
 }
 
-/** Until it is known whose cart this is, the device's empty one says nothing. */
+/** Whether a cart without lines may still get some: the session, the cart or the merge at sign-in is loading. */
 function useCartWaits() {
   const { currency, loading, merging } = useCart();
   const { status } = useSession();

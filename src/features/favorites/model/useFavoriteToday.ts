@@ -7,7 +7,7 @@ import { apiStatus } from '@/core/server/failure';
 import { useShopper } from '@/core/session/SessionProvider';
 import { useFavorites } from '@/features/favorites/model/FavoritesProvider';
 
-/** Keeps a favourite that only the device holds at today's price and stock; one that has left the shop is sold out. */
+/** Updates the price and stock of a guest's favourite. A product that isn't sold any more counts as sold out. */
 export function useFavoriteToday(favorite: Favorite) {
   const { renewOnDevice } = useFavorites();
   const { data, error } = useGetProduct(favorite.slug, { query: { enabled: !useShopper() } });

@@ -20,14 +20,14 @@ const some = async () => (await listProducts({ per_page: 3 })).items.map(asFavor
 const ids = ({ model }: App) => model.favorites.products.map(({ id }) => id);
 const toggle = ({ model }: App, favorite: Favorite) => act(() => model.favorites.toggle(favorite));
 
-/** Goes on without waiting for the answer. */
+/** Doesn't wait for the answer. */
 function press({ model }: App, favorite: Favorite) {
   let toggled = Promise.resolve();
   act(() => void (toggled = model.favorites.toggle(favorite)));
   return toggled;
 }
 
-/** Gives what lets the next answer out. */
+/** Delays the next answer until the returned function is called. */
 function heldBack({ switches }: Db, operation: 'addFavorite' | 'mergeDeviceFavorites', fault = {}) {
   let release = () => {};
   const wait = new Promise<void>((resolve) => (release = resolve));
@@ -37,7 +37,7 @@ function heldBack({ switches }: Db, operation: 'addFavorite' | 'mergeDeviceFavor
 
 beforeEach(() => favoritesStorage.clear());
 
-test("a guest's favourites go to the account, which tells how many it didn't take", async () => {
+test("at sign-in, a guest's favourites are merged into the account's, which tells how many aren't sold any more", async () => {
   const app = await renderModel(useApp);
   const [first, second, third] = await some();
   for (const one of [first!, second!, third!]) await toggle(app, one);
@@ -50,7 +50,7 @@ test("a guest's favourites go to the account, which tells how many it didn't tak
   expect(await favoritesStorage.get()).toBeNull();
 });
 
-test('a toggle that fails puts back what stood there, even that nothing was known yet', async () => {
+test('a toggle that fails leaves the list as it was, also one that is still loading', async () => {
   const app = await renderModel(useApp, { as: 'customer' });
   const [kept, refused] = await some();
   await toggle(app, kept!);
@@ -73,7 +73,7 @@ test('a toggle that fails puts back what stood there, even that nothing was know
   await waitFor(() => expect(ids(lost)).toEqual([kept!.id]));
 });
 
-test('an answer that knows only of the first of two hearts leaves the second lit', async () => {
+test('of two quick hearts, the second stays lit when only the first is answered', async () => {
   const app = await renderModel(useApp, { as: 'customer' });
   const [first, second] = await some();
   const known = () => app.db.favourites.get(people.customer.id);
@@ -92,7 +92,7 @@ test('an answer that knows only of the first of two hearts leaves the second lit
   expect(ids(app)).toEqual([second!.id, first!.id]);
 });
 
-test('whoever signs out during the merge keeps the favourites of the device', async () => {
+test('a customer who signs out during the merge keeps the favourites on the device', async () => {
   const app = await renderModel(useApp);
   const [first] = await some();
   await toggle(app, first!);

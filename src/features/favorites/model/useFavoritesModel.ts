@@ -7,7 +7,7 @@ import { isFavorite } from '@/features/favorites/rules/favorites';
 
 export type FavoritesModel = ReturnType<typeof useFavoritesModel>;
 
-/** Run once, by `FavoritesProvider`; everybody else reads it through `useFavorites`. */
+/** The app's one list of favourites. `FavoritesProvider` runs this; components read it through `useFavorites`. */
 export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGateway; storage: StorageSlot }) {
   const onAccount = useShopper();
   const list = useShopperList<Favorite, number>({
@@ -27,13 +27,13 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
     ...reading,
     /** The newest first. */
     products,
-    /** How many of the device's the account didn't take. */
+    /** How many of a guest's favourites weren't merged at sign-in, as they aren't sold any more. */
     dropped: notice ?? 0,
     dismissMerge: () => setNotice(null),
     count: products.length,
     isFavorite: holds,
 
-    /** Rejects when it is refused, and shows the list as it was. */
+    /** Rejects when the server refuses it. */
     toggle: async (favorite: Favorite) => {
       const { id } = favorite;
       const present = holds(id);

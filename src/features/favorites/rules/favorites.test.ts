@@ -1,7 +1,7 @@
 import { translate } from '@/core/format/translation';
 import { favoritesSummary } from '@/features/favorites/rules/favorites';
 
-test('the favourites that can be had now are summed up', () => {
+test('the summary counts the favourites in stock', () => {
   const favorite = (priceFrom: string, inStock = true) => ({ priceFrom, inStock, currency: 'USD' });
   expect(favoritesSummary(translate, [favorite('9.00', false)])).toBe('Ninguno tiene stock en este momento');
   expect(favoritesSummary(translate, [favorite('9.00', false), favorite('1.10')])).toBe('1 disponible ahora • $1,10');

@@ -3,13 +3,13 @@ import { formatMoney, fromCents, toCents } from '@/core/format/money';
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 
-/** Whether something the device has stored is a favourite that can be shown. */
+/** Whether a stored value has what a favourite's card needs. */
 export function isFavorite(stored: unknown): stored is Favorite {
   const { id, slug, priceFrom } = (stored ?? {}) as Partial<Record<keyof Favorite, unknown>>;
   return [id, slug, priceFrom].every((text) => typeof text === 'string');
 }
 
-/** How many can be had now, and what they cost together. */
+/** How many favourites are in stock, and what they cost together. */
 export function favoritesSummary(t: Translate, favorites: Pick<Favorite, 'inStock' | 'priceFrom' | 'currency'>[]) {
   const available = favorites.filter(({ inStock }) => inStock);
   if (!available.length) return t('favorites:summaryNone');

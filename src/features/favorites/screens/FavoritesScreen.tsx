@@ -38,7 +38,7 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Ways = { onBrowse: () => void; onSeeOffers: () => void; onOpen: (slug: string) => void };
 
-/** Two to a row; behind the last favourite stands a tile that leads to more. */
+/** Two favourites, or the last one and a tile that leads to the catalogue. */
 type SavedRow = { kind: 'saved'; pair: (Favorite | 'more')[] };
 
 export function FavoritesScreen({ onBrowse, onSeeOffers, onOpen, ...place }: ScreenPlace & Ways) {
@@ -161,7 +161,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: Favorite; onOpen: (slug:
       currency={favorite.currency}
       soldOutLabel={favorite.inStock ? undefined : t('favorites:soldOut')}
       buy={buy}
-      onToggleFavorite={() => void toggle(favorite).catch(() => null)} // the screen tells of a refusal
+      onToggleFavorite={() => void toggle(favorite).catch(() => null)} // `useFavoritesNews` shows the failure
       onPress={() => onOpen(favorite.slug)}
     />
   );
