@@ -5,7 +5,7 @@ import { same } from '@/core/same';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import type { StorageSlot } from '@/core/storage/storage';
 import { useTimedOut } from '@/core/useTimedOut';
-import { accountChanges } from '@/features/cart/model/accountChanges';
+import { createChangeQueue } from '@/features/cart/model/createChangeQueue';
 import { useDeviceList } from '@/features/cart/model/useDeviceList';
 import { isRefusal, useMergeAtSignIn } from '@/features/cart/model/useMergeAtSignIn';
 
@@ -40,7 +40,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
   const [failure, setFailure] = useState<unknown>(null);
   const [notice, setNotice] = useState<Notice | null>(null);
   const [edits, setEdits] = useState<{ edit: Edit<Item> }[]>([]);
-  const [queue] = useState(() => accountChanges<Item>(cache, queryKey));
+  const [enqueue] = useState(() => createChangeQueue<Item>(cache, queryKey));
 
   const mergeAtSignIn = useMergeAtSignIn(onAccount && restored ? userId : undefined, async () => {
     let guestItems: Item[] = [];
@@ -54,7 +54,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     const onFailure = (reason: unknown) => {
       if (isRefusal(reason) || !guestItems.length) setFailure(reason); // otherwise `late` tells of it
     };
-    await queue({ send, onFailure });
+    await enqueue({ send, onFailure });
     if (guestItems.length)
       await setOnDevice((items) => items.filter((item) => !guestItems.some((one) => same(one, item))));
   });
@@ -66,7 +66,7 @@ export function useShopperList<Item, Notice>({ queryKey, read, storage, isItem, 
     setFailure(null);
     const own = { edit: optimistic };
     setEdits((all) => [...all, own]);
-    return queue({ send, onFailure: setFailure, key }).finally(() =>
+    return enqueue({ send, onFailure: setFailure, key }).finally(() =>
       setEdits((all) => all.filter((one) => one !== own)),
     );
   };

@@ -12,7 +12,7 @@ type Change<Item> = {
 };
 
 /** Sends changes of an account's list one at a time: answers in another order would bring an older list back. */
-export function accountChanges<Item>(cache: QueryClient, queryKey: readonly string[]) {
+export function createChangeQueue<Item>(cache: QueryClient, queryKey: readonly string[]) {
   let previous: Promise<unknown> = Promise.resolve();
   const latest = new Map<string, Change<Item>>();
 
