@@ -21,7 +21,7 @@ const cardOf = (page: Page, number: number) =>
     .locator('div', { has: page.getByRole('heading', { name: `Pedido #${number}` }) })
     .filter({ has: page.getByRole('button', { name: 'Tomar el pedido' }) })
     .last();
-/** Again, if the cards have just moved: such a press isn't taken. */
+/** Presses again if the cards have just moved, since such a press is ignored. */
 const ask = (page: Page, number: number) =>
   expect(async () => {
     await cardOf(page, number).getByRole('button', { name: 'Tomar el pedido' }).click();
@@ -56,7 +56,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await button(page, 'Cancelar').click();
   await expect(figure(cardOf(page, order.number), 'Cobro en la puerta')).toContainText('$1,00');
 
-  // From here on everything is known without the live channel.
+  // From here on the live channel is down.
   db.switches.set('sockets', { lose: 'request' });
   dropSockets(db);
   await ask(page, order.number);
@@ -120,7 +120,7 @@ test('a courier sends his photo, loses one order to another, and takes the next 
   await expect(shown(page, `Pedido #${order.number}`)).toBeVisible();
 });
 
-test('the position is shared after its disclosure and past the face page; a route stays offline, and a door is given up', async ({
+test('a courier allows his location and shares it from every page; offline he still sees his route, and then gives a door up', async ({
   page,
   db,
   signIn,
@@ -172,7 +172,7 @@ test('the position is shared after its disclosure and past the face page; a rout
   expect(order.failure?.reason).toBe('Nadie abrió la puerta');
 });
 
-test('signing out with a route open ends the watching of the position', async ({ page, db, signIn, context }) => {
+test('signing out with an open route ends the sharing of the position', async ({ page, db, signIn, context }) => {
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation(HERE);
   await page.addInitScript(() => {

@@ -37,7 +37,7 @@ const openRoute = () =>
     { as: 'courier', prepare: (db) => bring(db, buy(db, people.customer, [samples.plain]), 'taken') },
   );
 
-test('updates that the system has restored start over, and nobody reads meanwhile that they are off', async () => {
+test('location updates that Android has restored are restarted, and the page never says that they are off', async () => {
   const told: unknown[] = [];
   const unwatch = emitting.watch(() => told.push(emitting.get()));
   await openRoute();
@@ -47,7 +47,7 @@ test('updates that the system has restored start over, and nobody reads meanwhil
   expect(Location.startLocationUpdatesAsync).toHaveBeenCalledTimes(1);
 });
 
-test('a phone whose location is switched off over the app shares nothing and says so, until it is on again', async () => {
+test("when the phone's location is switched off, the page says so and can switch it on again", async () => {
   const listening = jest.spyOn(AppState, 'addEventListener');
   await openRoute();
   await screen.findByText(/Compartiendo tu ubicación/);

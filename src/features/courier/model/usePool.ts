@@ -36,15 +36,13 @@ export function usePool(onTaken: () => void) {
     byStatus: { 403: t('courier:pool.needsPhoto'), 409: t('courier:pool.taken') },
   });
 
-  /** Without waiting for the refetch: the order leaves the pool, and "Mi ruta" doesn't say that there is no route. */
+  /** Updates the cache before the refetch: the order leaves the pool, and an empty route list counts as loading. */
   const showTaken = (taken: PoolOrder) => {
     cache.setQueriesData<PoolOrder[]>({ queryKey: getListAvailableOrdersQueryKey() }, (all) =>
       all?.filter(({ order_id }) => order_id !== taken.order_id),
     );
-    void cache.resetQueries({
-      queryKey: getListCourierRoutesQueryKey(),
-      predicate: ({ state }) => !(state.data as MyRoute[] | undefined)?.length,
-    });
+    const routes = cache.getQueryCache().find<MyRoute[]>({ queryKey: getListCourierRoutesQueryKey() });
+    if (!routes?.state.data?.length) routes?.reset();
   };
 
   return {

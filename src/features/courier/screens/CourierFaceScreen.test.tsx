@@ -9,7 +9,7 @@ import { CourierFaceScreen } from '@/features/courier/screens/CourierFaceScreen'
 import { view } from '../../../../__mocks__/react-native-vision-camera';
 import { renderScreen } from '../../../../test/renderScreen';
 
-// The phone's own files can't be sent from here.
+// Jest can't upload a phone's files.
 jest.mock('@/ui/model/fileAt', () => ({
   fileAt: async (uri: string) => Object.assign(new Blob(['face'], { type: 'image/jpeg' }), { uri }),
 }));
@@ -56,7 +56,7 @@ async function blink() {
   for (const at of [700, 750, 800]) frame(at, 1);
 }
 
-test('one blink is one photo, cut to the oval in pixels; a failed shot takes another blink, and the file goes', async () => {
+test('a blink takes one photo, cropped to the oval; after a failed one the next blink takes another, and its file is deleted', async () => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
   const saved = new File('file:///mock/cache/face.jpg');
   saved.write('face');
@@ -76,18 +76,21 @@ test('one blink is one photo, cut to the oval in pixels; a failed shot takes ano
   await waitFor(() => expect(saved.exists).toBe(false));
 });
 
-test.each(['error', 'interruptionStarted'])('a camera that tells of an %s can be tried again', async (trouble) => {
-  await open();
-  fireEvent(await screen.findByTestId('camera'), trouble);
-  fireEvent.press(await screen.findByText('Reintentar'));
-  expect(await screen.findByTestId('camera')).toBeOnTheScreen();
-});
+test.each(['error', 'interruptionStarted'])(
+  "after the camera's event %s the courier can try again",
+  async (trouble) => {
+    await open();
+    fireEvent(await screen.findByTestId('camera'), trouble);
+    fireEvent.press(await screen.findByText('Reintentar'));
+    expect(await screen.findByTestId('camera')).toBeOnTheScreen();
+  },
+);
 
 test.each([
   [{ hasPermission: false, canRequestPermission: true }, 'Permitir cámara', 1],
   [{ hasPermission: false }, 'Abrir ajustes', 0],
   [{ front: false }, 'No encontramos la cámara frontal de este teléfono.', 0],
-])('with %j the camera stays closed', async (phone, text, asked) => {
+])('with %j no camera opens, and the page says why', async (phone, text, asked) => {
   requestPermission.mockClear();
   await open(phone);
   await screen.findByText(text);

@@ -21,7 +21,7 @@ const RETRY_EVERY = 5000;
 /** A courier's home: the open routes, and the cash in hand. */
 export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBrowse: () => void }) {
   const { t } = useTranslation();
-  // On a weak line the list retries by itself: nobody could go on from a stop that is done.
+  // After a failure the list is refetched until it succeeds. A courier couldn't go on with an outdated route.
   const list = useListCourierRoutes({
     query: { refetchInterval: ({ state }) => state.status === 'error' && RETRY_EVERY },
   });
