@@ -18,7 +18,7 @@ import {
 export const emitting = createStore<boolean | null>(null);
 
 let latest = Promise.resolve();
-/** False while location updates may still run from before the system killed the app. */
+/** Whether this process started the location updates. Android may still run those of a process that it killed. */
 let started = false;
 
 /** Runs starts and stops one after the other, so that an earlier stop can't end the updates of a later start. */

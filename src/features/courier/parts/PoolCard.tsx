@@ -26,13 +26,13 @@ import { Money } from '@/ui/summary/Money';
 type Props = {
   order: PoolOrder;
   now: number;
-  barred: boolean;
+  disabled: boolean;
   unfolded: boolean;
   onFold: () => void;
   onTake: (order: PoolOrder) => void;
 };
 
-export function PoolCard({ order, now, barred, unfolded, onFold, onTake }: Props) {
+export function PoolCard({ order, now, disabled, unfolded, onFold, onTake }: Props) {
   const { t } = useTranslation();
   const late = unattended(order, now);
   return (
@@ -61,7 +61,7 @@ export function PoolCard({ order, now, barred, unfolded, onFold, onTake }: Props
         drive
         icon={Bike}
         label={t('courier:pool.take')}
-        disabled={barred}
+        disabled={disabled}
         onPress={() => onTake(order)}
       />
     </Card>

@@ -37,7 +37,7 @@ export const inSequence = (stops: Stops) => [...stops].sort((one, other) => one.
 export const nextStop = (stops: Stops) =>
   inSequence(stops).find(({ status, type }) => status === 'pending' && type in StopType);
 
-/** Without the failed ones. */
+/** Failed stops don't count as done. */
 export const stopsDone = (stops: Stops) => stops.filter(({ status }) => status === 'done').length;
 
 /**

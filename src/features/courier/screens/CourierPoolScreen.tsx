@@ -34,7 +34,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const chosen = dialog.subject;
   const { data: face } = useReadMyFace();
   const { isUnfolded, fold } = useUnfolded();
-  const barred = !!face && face.state !== 'on_file';
+  const needsPhoto = !!face && face.state !== 'on_file';
 
   const rows: RowsModel<PoolOrder> = {
     data: laneOrders,
@@ -43,7 +43,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
       <PoolCard
         order={order}
         now={pool.now}
-        barred={barred}
+        disabled={needsPhoto}
         unfolded={isUnfolded(order.order_id)}
         onFold={() => fold(order.order_id)}
         onTake={dialog.open}
@@ -64,7 +64,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
       }
     >
       <VStack className="gap-lg">
-        {barred && <FaceAlert face={face} onTakeFace={onTakeFace} />}
+        {needsPhoto && <FaceAlert face={face} onTakeFace={onTakeFace} />}
         <ListBody
           list={pool.list}
           items={pool.orders}

@@ -26,14 +26,14 @@ import { ListBody } from '@/ui/lists/ListBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 import { routeBadge } from '@/ui/model/badges';
 
-type Props = { mapRef: Ref<View>; onChosen: () => void };
+type Props = { mapRef: Ref<View>; onSelect: () => void };
 
 /** The open routes, and below them the selected one on the map. */
-export function LiveRoutes({ mapRef, onChosen }: Props) {
+export function LiveRoutes({ mapRef, onSelect }: Props) {
   const { t } = useTranslation();
   const list = useListLiveRoutes();
-  const [chosen, choose] = useState('');
-  const shown = list.data?.find(({ route_id }) => route_id === chosen) ?? list.data?.[0];
+  const [selectedId, select] = useState('');
+  const selected = list.data?.find(({ route_id }) => route_id === selectedId) ?? list.data?.[0];
 
   return (
     <ListBody
@@ -49,15 +49,15 @@ export function LiveRoutes({ mapRef, onChosen }: Props) {
               key={route.route_id}
               route={route}
               readAt={list.dataUpdatedAt}
-              selected={route === shown}
+              selected={route === selected}
               onPress={() => {
-                choose(route.route_id);
-                onChosen();
+                select(route.route_id);
+                onSelect();
               }}
             />
           ))}
           <View ref={mapRef} className="gap-md">
-            {shown && <Followed route={shown} />}
+            {selected && <SelectedRoute route={selected} />}
           </View>
         </VStack>
       )}
@@ -65,7 +65,7 @@ export function LiveRoutes({ mapRef, onChosen }: Props) {
   );
 }
 
-function Followed({ route }: { route: LiveRoute }) {
+function SelectedRoute({ route }: { route: LiveRoute }) {
   const { t } = useTranslation();
   const { data: config } = useReadConfig();
   const marks = routeMarks(route);

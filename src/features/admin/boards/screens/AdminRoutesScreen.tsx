@@ -28,7 +28,7 @@ export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: 
       subHeader={<SegmentedControl segments={segments} active={view} onSelect={show} />}
     >
       <View ref={stack}>
-        {view === 'live' ? <LiveRoutes mapRef={map} onChosen={() => bringUp(map)} /> : <RouteHistory onOpen={onOpen} />}
+        {view === 'live' ? <LiveRoutes mapRef={map} onSelect={() => bringUp(map)} /> : <RouteHistory onOpen={onOpen} />}
       </View>
     </Screen>
   );

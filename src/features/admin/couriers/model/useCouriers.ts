@@ -43,7 +43,7 @@ export function useCouriers() {
 
   return {
     list,
-    shown: list.data && peopleMatching(list.data, search),
+    matching: list.data && peopleMatching(list.data, search),
     search,
     searchFor,
     passwords,

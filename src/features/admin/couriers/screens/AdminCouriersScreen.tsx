@@ -25,7 +25,7 @@ export function AdminCouriersScreen(place: ScreenPlace) {
   const couriers = useCouriers();
   const { search, searchFor, creating, resetting, standingDown, passwords } = couriers;
 
-  const rows = groupRows(couriers.shown ?? [], keyOf, (courier, last) => (
+  const rows = groupRows(couriers.matching ?? [], keyOf, (courier, last) => (
     <CourierRow
       courier={courier}
       last={last}
@@ -47,7 +47,7 @@ export function AdminCouriersScreen(place: ScreenPlace) {
     >
       <ListBody
         list={couriers.list}
-        items={couriers.shown}
+        items={couriers.matching}
         search={search}
         onClear={() => searchFor('')}
         failed={t('admin:couriers.failed')}
