@@ -589,7 +589,11 @@ test('an account that doesn’t buy is warned, and can’t order', async ({ page
 test.describe('with motion', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a refused removal comes back, and one that is left mid-way reaches the cart', async ({ page, db, signIn }) => {
+  test('a line whose removal is refused comes back, and leaving the page doesn’t stop a removal', async ({
+    page,
+    db,
+    signIn,
+  }) => {
     fillCart(db, { [samples.plain]: 1 });
     await signIn('customer');
     await page.goto('/cart');

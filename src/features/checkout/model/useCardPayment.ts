@@ -8,7 +8,7 @@ import { cardOutcomeKey } from '@/features/checkout/rules/checkoutFailures';
 /** Follows the latest card payment: the one that was opened here, or the one in the gateway's return link. */
 export function useCardPayment({ cardOutcome, cardPayment }: CardReturn, cartEmpty: boolean) {
   const awake = useAwake();
-  /** `returnedBefore` is the payment that the address named by then: another one there is newer than this. */
+  /** `returnedBefore` is the payment in the page's address at that time: if it changes, the address has the newer one. */
   const [opened, setOpened] = useState<{ id: string; returnedBefore: string | null } | null>(null);
   const openedId = opened && (cardPayment === null || cardPayment === opened.returnedBefore) ? opened.id : null;
   const id = openedId ?? cardPayment;

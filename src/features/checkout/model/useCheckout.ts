@@ -46,12 +46,12 @@ export function useCheckout(input: CheckoutInput, scrollTo: (section: SectionNam
     if (proposedSlot) choose({ slot: proposedSlot });
   }, [proposedSlot, choose]);
 
-  // The blocker says the same, and goes once the phone is verified.
+  // From here on the blocker shows this text, and it goes away when the phone is verified.
   if (phoneUnproven && sending.failureKey === 'checkout:failed.phoneUnproven') sending.forgetFailure();
 
   const confirm = async () => {
     setSubmitted(true);
-    // The shop's settings know by now on which day a closed window is open again.
+    // Refetch the windows: the closed one is open again for the next day.
     if (blocker === 'checkout:failed.window') void cache.invalidateQueries({ queryKey: getReadConfigQueryKey() });
     const refetchPlan = async () => {
       const fresh = await refetchFacts();

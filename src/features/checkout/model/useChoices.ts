@@ -35,7 +35,7 @@ export function useChoices(ordered: boolean) {
 
   return {
     choices,
-    /** For code that began before the last choice. */
+    /** A ref, for code that waits for the server: the choices may change meanwhile. */
     latestChoices: latest,
     choose: (patch: Partial<Choices>) => setState((former) => ({ ...former, ...patch })),
   };

@@ -39,7 +39,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
   const phone = useOwnPhone();
   const makePayLink = useMakePayLink();
   const { sentCart, findUnanswered, place: placeOnDelivery } = useOrderOnDelivery();
-  /** Null while a press is under way. */
+  /** Null while an order is being sent. */
   const [outcome, setOutcome] = useState<Outcome | null>({});
   const running = useRef(false); // the state alone would let a second press through before it is drawn
   const unmounted = useRef(false);

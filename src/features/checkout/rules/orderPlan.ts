@@ -79,7 +79,7 @@ export function orderPlan(choices: Choices, facts: Facts) {
   };
 }
 
-/** Compares the order that the customer confirmed with the same order planned anew: a text if she has to look again. */
+/** The text that tells what has changed since the customer confirmed the order; null if it can be placed as it is. */
 export function changeSince(confirmed: OrderPlan, fresh: OrderPlan): TextKey | null {
   if (confirmed.coupon && !fresh.coupon) return 'cart:couponInvalid';
   if (fresh.blocker) return fresh.blocker;
