@@ -5,7 +5,7 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 type Props = {
   label: string;
   reasons: readonly { reason_id: string; label: string }[];
-  /** A reason's id, or an empty text. */
+  /** A reason's id, or an empty string. */
   selected: string;
   onSelect: (reasonId: string) => void;
   error?: string | null;

@@ -4,32 +4,32 @@ import { createAccountStore } from '@/core/storage/accountStore';
 import { createStore, type Store } from '@/core/storage/createStore';
 import { type CounterTicket, startTicket } from '@/features/counter/model/startTicket';
 
-/** The fields stay alive while it is on its way, so the change to hand back goes with it. */
-type Charged = { id: string; body: TicketBody; change: string };
-type Sold = Charged & {
+/** The change is kept here, since the ticket's fields can be edited while the request is on its way. */
+type Charge = { id: string; body: TicketBody; change: string };
+type CompletedCharge = Charge & {
   sale: CounterSale;
-  /** It went through at an earlier try, whose ticket was another one. */
-  unlikeTicket?: boolean;
+  /** An earlier request had recorded the sale already, and the ticket was edited after it. */
+  differsFromTicket?: boolean;
 };
 
 export type Till = {
   ticket: CounterTicket;
-  /** The charge whose end isn't known. */
-  doubted: Store<Charged | null>;
-  /** The charge that went through, until the next sale. */
-  charged: Store<Sold | null>;
+  /** The charge that got no answer: it may have been recorded. */
+  unanswered: Store<Charge | null>;
+  /** The charge that was recorded, until the next sale begins. */
+  completed: Store<CompletedCharge | null>;
 };
 
-/** The till of the latest charge, until its cashier has seen what came of that: its ticket holds the sale's id. */
-export const unseenTill = createAccountStore<Till | null>(null);
+/** Outlives the page from a charge until its result was shown, so that the cashier finds it when they come back. */
+export const unfinishedTill = createAccountStore<Till | null>(null);
 
-/** The one that was left with its charge in doubt, or else an empty one. */
+/** The unfinished till if there is one, else a new one. */
 export function openTill(): Till {
-  const left = unseenTill.get();
-  if (left && (left.charged.get() || left.doubted.get()?.id === left.ticket.get().id)) return left;
+  const left = unfinishedTill.get();
+  if (left && (left.completed.get() || left.unanswered.get()?.id === left.ticket.get().id)) return left;
   return {
     ticket: startTicket(),
-    doubted: createStore<Charged | null>(null),
-    charged: createStore<Sold | null>(null),
+    unanswered: createStore<Charge | null>(null),
+    completed: createStore<CompletedCharge | null>(null),
   };
 }

@@ -8,7 +8,7 @@ import {
   type Ticket,
   withAllIn,
   withAnother,
-  withFresh,
+  withCurrentVariants,
   withPaid,
   withQuantity,
 } from '@/features/counter/rules/ticket';
@@ -17,8 +17,8 @@ import type { BillingDraft } from '@/features/invoicing/rules/billing';
 export type CounterTicket = ReturnType<typeof startTicket>;
 
 /**
- * In a store, so that two presses before the next drawing each meet what the other left, and a key draws only what
- * reads the part that it changes.
+ * The ticket at the till, in a store instead of React's state: of two quick taps the second sees what the first has
+ * changed, and a typed letter redraws only the components that read its field.
  */
 export function startTicket() {
   const store = createStore(emptyTicket(uniqueId()));
@@ -26,17 +26,18 @@ export function startTicket() {
   const change = (part: Partial<Ticket>) => set({ ...get(), ...part });
   return {
     ...store,
-    /** False when its line is full. */
+    /** False if the ticket has all units that are in stock. */
     add: (variant: CounterVariant) => {
       const grows = takesAnother(get(), variant);
       set(withAnother(get(), variant));
       return grows;
     },
-    refresh: (asked: string[], fresh: CounterVariant[]) => set(withFresh(get(), asked, fresh)),
+    updateVariants: (requestedIds: string[], found: CounterVariant[]) =>
+      set(withCurrentVariants(get(), requestedIds, found)),
     setQuantity: (variantId: string, quantity: number) => {
-      const left = withQuantity(get(), variantId, quantity);
-      // What is rung up on an emptied ticket is another sale, also when the former one got no answer.
-      set(left.lines.length ? left : { ...left, id: uniqueId() });
+      const next = withQuantity(get(), variantId, quantity);
+      // An emptied ticket begins another sale. Its former id may belong to a sale whose answer was lost.
+      set(next.lines.length ? next : { ...next, id: uniqueId() });
     },
     pay: (channel: Channel, text: string) => set(withPaid(get(), channel, text)),
     payAllIn: (channel: Channel) => set(withAllIn(get(), channel)),
@@ -44,6 +45,6 @@ export function startTicket() {
     setEmail: (email: string) => change({ email }),
     changeBilling: (part: Partial<BillingDraft>) => change({ billing: { ...get().billing, ...part } }),
     clear: () => set(emptyTicket(uniqueId())),
-    renew: () => change({ id: uniqueId() }),
+    renewId: () => change({ id: uniqueId() }),
   };
 }

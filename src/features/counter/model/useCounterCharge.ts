@@ -15,8 +15,8 @@ import { same } from '@/core/same';
 import { apiRefusedField, apiRefusedType, apiStatus } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
 import { useStoreSelector, useStore } from '@/core/storage/createStore';
-import { type Till, unseenTill } from '@/features/counter/model/openTill';
-import { sendOnce } from '@/features/counter/model/sendOnce';
+import { type Till, unfinishedTill } from '@/features/counter/model/openTill';
+import { sendSale } from '@/features/counter/model/sendSale';
 import { useCounterPoint } from '@/features/counter/model/useCounterPoint';
 import { counterFailureKey, shelfHasChanged } from '@/features/counter/rules/refusals';
 import { counterQueries } from '@/features/counter/rules/sales';
@@ -24,18 +24,18 @@ import { sumsOf, ticketBody } from '@/features/counter/rules/ticket';
 import { counterHold, goneFromTicket } from '@/features/counter/rules/tillTexts';
 import { BILLING_FIELD, type BillingDraft } from '@/features/invoicing/rules/billing';
 
-/** The till: its ticket, charging that, and the sale that came of it. */
+/** Charges the till's ticket, and holds the sale that came of it until the next one begins. */
 export function useCounterCharge(till: Till, points: CounterPoint[], currency: string, cap: string | null | undefined) {
   const { t } = useTranslation();
   const cache = useQueryClient();
-  const { ticket, doubted } = till;
-  const { chosen, pick, only } = useCounterPoint(points, doubted.get()?.body.emission_point_id);
-  const [tried, setTried] = useState(false);
+  const { ticket, unanswered } = till;
+  const { chosen, pick, only } = useCounterPoint(points, unanswered.get()?.body.emission_point_id);
+  const [submitted, setSubmitted] = useState(false);
   const [refusedBilling, setRefusedBilling] = useState<BillingDraft>();
-  const charged = useStore(till.charged);
-  const read = useReadCounterSale(charged?.id ?? '', { query: { enabled: charged !== null } });
-  const hold = useStoreSelector(ticket, (now) =>
-    tried ? counterHold(t, { ...now, ...sumsOf(now, cap) }, currency, chosen) : null,
+  const completed = useStore(till.completed);
+  const read = useReadCounterSale(completed?.id ?? '', { query: { enabled: completed !== null } });
+  const problem = useStoreSelector(ticket, (current) =>
+    submitted ? counterHold(t, { ...current, ...sumsOf(current, cap) }, currency, chosen) : null,
   );
   const failure = useFailure(t('counter:failed.retry'), {
     reasonOf: (reason) => {
@@ -43,19 +43,21 @@ export function useCounterCharge(till: Till, points: CounterPoint[], currency: s
       return (key === 'counter:failed.gone' && goneFromTicket(t, ticket.get())) || t(key);
     },
   });
-  /** The sales before this one, whose invoices the tax authority may not have answered yet. */
-  const [earlier, setEarlier] = useState<string[]>([]);
+  /** Former sales whose invoices still wait for the tax authority: they are printed from here. */
+  const [awaitingInvoice, setAwaitingInvoice] = useState<string[]>([]);
 
-  const readShelf = async () => {
+  const updateVariants = async () => {
     void cache.invalidateQueries({ queryKey: getFindCounterVariantsQueryKey() });
     const variant_id = ticket.get().lines.map(({ variant }) => variant.variant_id);
-    const fresh = await readCounterShelf({ variant_id }).catch(() => null);
-    if (fresh) ticket.refresh(variant_id, fresh);
+    const found = await readCounterShelf({ variant_id }).catch(() => null);
+    if (found) ticket.updateVariants(variant_id, found);
   };
 
-  const learnFrom = async (refusal: unknown) => {
-    if (apiRefusedType(refusal, 'id_taken')) ticket.renew();
-    if (shelfHasChanged(refusal)) await readShelf();
+  /** Brings up to date what the server refused, so that the next press can succeed. */
+  const handleRefusal = async (refusal: unknown, billing: BillingDraft) => {
+    if (apiRefusedField(refusal, BILLING_FIELD)) setRefusedBilling(billing);
+    if (apiRefusedType(refusal, 'id_taken')) ticket.renewId();
+    if (shelfHasChanged(refusal)) await updateVariants();
     if (apiStatus(refusal) === 404) await cache.invalidateQueries({ queryKey: getListCounterPointsQueryKey() });
     throw refusal;
   };
@@ -64,61 +66,62 @@ export function useCounterCharge(till: Till, points: CounterPoint[], currency: s
     const { id, billing } = ticket.get();
     const { change } = sumsOf(ticket.get(), cap);
     const body = ticketBody(ticket.get(), chosen);
-    const send = () => ringUpCounterSale(body);
-    unseenTill.set(till);
-    const sold = await sendOnce(doubted, { id, body, change }, send, () => saleIfAny(id)).catch((refusal: unknown) => {
-      if (apiRefusedField(refusal, BILLING_FIELD)) setRefusedBilling(billing);
-      return learnFrom(refusal);
-    });
-    till.charged.set({ ...sold, unlikeTicket: sold.body !== body });
+    unfinishedTill.set(till);
+    const charge = await sendSale(
+      unanswered,
+      { id, body, change },
+      () => ringUpCounterSale(body),
+      () => findSale(id),
+    ).catch((refusal: unknown) => handleRefusal(refusal, billing));
+    till.completed.set({ ...charge, differsFromTicket: charge.body !== body });
     void cache.invalidateQueries({ predicate: counterQueries });
   };
 
-  /** Whoever comes back to a charge without an answer learns what became of it. */
+  /** When the cashier comes back to a charge without an answer, looks whether it was recorded. */
   const resume = useEffectEvent(async () => {
-    const left = doubted.get();
-    if (!left || charged) return;
-    const sale = await saleIfAny(left.id);
-    if (!sale) return readShelf();
-    doubted.set(null);
-    const now = ticket.get();
-    const unlikeTicket = left.id === now.id && !same(left.body, ticketBody(now, left.body.emission_point_id));
-    till.charged.set({ ...left, sale, unlikeTicket });
+    const charge = unanswered.get();
+    if (!charge || completed) return;
+    const sale = await findSale(charge.id);
+    if (!sale) return updateVariants();
+    unanswered.set(null);
+    const current = ticket.get();
+    const body = ticketBody(current, charge.body.emission_point_id);
+    till.completed.set({ ...charge, sale, differsFromTicket: charge.id === current.id && !same(charge.body, body) });
   });
   const attempt = useEffectEvent(failure.attempt);
   useEffect(() => void attempt(resume), []);
 
   useEffect(() => {
-    if (charged) unseenTill.set(null);
-  }, [charged]);
+    if (completed) unfinishedTill.set(null);
+  }, [completed]);
 
   return {
     ticket,
     chosen,
     pick,
     only,
-    tried,
+    submitted,
     refusedBilling,
-    sold: charged && { ...charged, sale: read.data ?? charged.sale },
-    failure: failure.text ?? hold,
+    completed: completed && { ...completed, sale: read.data ?? completed.sale },
+    failure: failure.text ?? problem,
     charge: async () => {
-      setTried(true);
+      setSubmitted(true);
       if (chosen && sumsOf(ticket.get(), cap).ready) await failure.attempt(ringUp);
     },
     next: () => {
-      // Its answer may have come late, over the ticket of the next customer.
-      if (charged?.id === ticket.get().id) ticket.clear();
-      if (charged) setEarlier([...earlier, charged.id]);
-      setTried(false);
-      till.charged.set(null);
+      // An answer may come late, when the ticket is already the next customer's.
+      if (completed?.id === ticket.get().id) ticket.clear();
+      if (completed) setAwaitingInvoice([...awaitingInvoice, completed.id]);
+      setSubmitted(false);
+      till.completed.set(null);
       failure.clear();
     },
-    earlier,
-    settle: (saleId: string) => setEarlier((all) => all.filter((id) => id !== saleId)),
+    awaitingInvoice,
+    onInvoiceAnswered: (saleId: string) => setAwaitingInvoice((all) => all.filter((id) => id !== saleId)),
   };
 }
 
-const saleIfAny = (id: string) =>
+const findSale = (id: string) =>
   readCounterSale(id).catch((failure: unknown) => {
     if (apiStatus(failure) === 404) return null;
     throw failure;

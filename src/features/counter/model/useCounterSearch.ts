@@ -5,19 +5,19 @@ import { findCounterVariantsQueryParams } from '@/api/counter/counter.zod';
 import type { FindCounterVariantsParams } from '@/api/types/findCounterVariantsParams';
 import { useSettled } from '@/core/useSettled';
 
-/** Searches the shop's own stock once typing has paused; an emptied field ends the search at once. */
+/** Searches the shop's own stock when typing pauses. Clearing the field ends the search at once. */
 export function useCounterSearch() {
   const [text, setText] = useState('');
   const sought = text.trim();
   const q = useSettled(sought);
-  const searching = sought !== '' && goesOn(q, sought) && findCounterVariantsQueryParams.safeParse({ q }).success;
+  const searching = sought !== '' && isSameSearch(q, sought) && findCounterVariantsQueryParams.safeParse({ q }).success;
   const found = useFindCounterVariants(
     { q },
     {
       query: {
         enabled: searching,
-        // Under another search, the product that was found before would be sold by whoever is quick.
-        placeholderData: (former, query) => (goesOn(soughtIn(query?.queryKey), q) ? former : undefined),
+        // Former results stay only while the same text is typed on: under another search a quick tap would sell them.
+        placeholderData: (former, query) => (isSameSearch(soughtIn(query?.queryKey), q) ? former : undefined),
       },
     },
   );
@@ -26,5 +26,5 @@ export function useCounterSearch() {
 
 const soughtIn = (key: readonly unknown[] = []) => (key[1] as FindCounterVariantsParams | undefined)?.q ?? '';
 
-/** Whether letters were only added or taken off. */
-const goesOn = (former: string, now: string) => now.startsWith(former) || former.startsWith(now);
+/** Whether letters were only added or removed at the end. */
+const isSameSearch = (former: string, current: string) => current.startsWith(former) || former.startsWith(current);

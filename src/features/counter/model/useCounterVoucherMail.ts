@@ -9,7 +9,7 @@ import { counterQueries } from '@/features/counter/rules/sales';
 import { useToast } from '@/ui/model/ToastHost';
 import { useDialog } from '@/ui/model/useDialog';
 
-/** Mails a sale's invoice, or with `returnId` that return's credit note. */
+/** The dialog that mails a sale's invoice or, with `returnId`, the credit note of that return. */
 export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId?: string) {
   const { t } = useTranslation();
   const { notify } = useToast();
@@ -23,7 +23,7 @@ export function useCounterVoucherMail(saleId: string, voucher: Voucher, returnId
       outcomeUnknown(reason) ? t('invoicing:actions.mailUnsure') : typedRefusal(reason, { mail_failed: failed }),
   });
 
-  // Also a mail that failed is noted on its voucher.
+  // A failed mail changes the voucher, too: refetch it in any case.
   const mail = () => {
     const body = { email: to.trim() || null };
     return (returnId ? mailCounterCreditNote(saleId, returnId, body) : mailCounterInvoice(saleId, body))

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Its card and the till may watch the same document. */
+/** Shared, since the voucher's card and the till may both wait for the same document. */
 const printed = new Set<string>();
 
-/** Prints each document once, as soon as it is ready; one that fails to print is left to the button. */
+/** Prints each document once, as soon as it is ready. After a failure the cashier prints it with the button. */
 export function usePrintWhenReady(documentId: string, ready: boolean, print: () => void) {
   const start = useEffectEvent(print);
 

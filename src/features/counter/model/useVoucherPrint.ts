@@ -5,7 +5,7 @@ import { returnCreditNotePrint, saleInvoicePrint } from '@/features/invoicing/ru
 import { printFile } from '@/ui/model/printFile';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** Prints an invoice of the counter, or the credit note of a return. */
+/** Prints a sale's invoice or, with `returnId`, the credit note of that return. */
 export function useVoucherPrint(saleId: string, voucher: Voucher, returnId?: string) {
   const { t } = useTranslation();
   const { notify } = useToast();

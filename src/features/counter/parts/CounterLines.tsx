@@ -17,12 +17,12 @@ import { Section } from '@/ui/blocks/Section';
 import { Stepper } from '@/ui/fields/Stepper';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
-/** A browser draws no line of a long ticket that is out of sight: its page answers a key in half the time. */
-const UNSEEN = 'web:[content-visibility:auto] web:[contain-intrinsic-size:auto_103px]';
+/** A browser skips the lines that are out of sight, which halves the time from a key to its picture on a long ticket. */
+const SKIPPED_OFF_SCREEN = 'web:[content-visibility:auto] web:[contain-intrinsic-size:auto_103px]';
 
 type Props = { onQuantity: (variantId: string, quantity: number) => void };
 
-/** Given only the lines, it rests while amounts are typed. */
+/** Takes only the lines, not the whole ticket, so that it doesn't redraw while amounts are typed. */
 export function CounterLines({ lines, onQuantity }: Props & { lines: TicketLine[] }) {
   const { t } = useTranslation();
   return (
@@ -45,7 +45,7 @@ function Line({ line, onQuantity, last }: Props & { line: TicketLine; last?: boo
   const { variant, quantity } = line;
   const set = (units: number) => onQuantity(variant.variant_id, units);
   return (
-    <View className={UNSEEN}>
+    <View className={SKIPPED_OFF_SCREEN}>
       <ListRow
         last={last}
         title={variant.product_name}

@@ -26,34 +26,34 @@ type Props = {
   ticket: CounterTicket;
   currency: string;
   cap: string | null | undefined;
-  tried: boolean;
-  /** A buyer that the backend didn't take. */
+  submitted: boolean;
+  /** The buyer's data that the server refused. */
   refused?: BillingDraft;
 };
 
-/** What the ticket comes to, how it is paid, and whom its invoice goes to. */
-export function CounterPayment({ ticket, currency, cap, tried, refused }: Props) {
+/** The ticket's total, its payment, and the buyer on its invoice. */
+export function CounterPayment({ ticket, currency, cap, submitted, refused }: Props) {
   const { t } = useTranslation();
-  const now = useStore(ticket);
-  // A long ticket takes a while to add up: what lies below is given plain figures, and rests while they stay.
-  const sums = sumsOf(now, cap);
-  const balance = ticketBalance(t, { ...now, ...sums }, currency);
+  const current = useStore(ticket);
+  // Adding up a long ticket is slow, so it is done once here. The parts below get plain values and redraw only if those change.
+  const sums = sumsOf(current, cap);
+  const balance = ticketBalance(t, { ...current, ...sums }, currency);
   return (
     <VStack className="gap-lg">
       <Totals total={sums.total} change={sums.change} currency={currency} />
       {balance && <Alert fill="soft" tone={balance.tone} text={balance.text} />}
       <Payment
         ticket={ticket}
-        total={now.lines.length ? sums.total : null}
+        total={current.lines.length ? sums.total : null}
         currency={currency}
         paysCash={sums.paysCash}
         handedUnreadable={sums.handedUnreadable}
-        handedShort={tried && sums.handedShort}
+        handedShort={submitted && sums.handedShort}
       />
       <Invoice
         ticket={ticket}
         capNotice={capNotice(t, sums.total, cap, currency)}
-        invalid={tried && !sums.invoiceReady}
+        invalid={submitted && !sums.invoiceReady}
         refused={refused}
       />
     </VStack>
@@ -127,7 +127,7 @@ function Amount({ ticket, channel, prefix }: ChannelProps & { prefix: string }) 
 }
 
 function Handed({ ticket, prefix }: { ticket: CounterTicket; prefix: string }) {
-  const handed = useStoreSelector(ticket, (now) => now.handed);
+  const handed = useStoreSelector(ticket, (current) => current.handed);
   return <TextField kind="decimal" prefix={prefix} value={handed} onChange={ticket.setHanded} />;
 }
 

@@ -20,12 +20,12 @@ import { Pager } from '@/ui/lists/Pager';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { voucherBadge } from '@/ui/model/badges';
 
-/** An invoice's number goes to the next line whole. */
+/** Keeps an invoice's number on one line. */
 const UNBROKEN_HYPHEN = '-\u2060';
 
 type Props = { onOpen: (saleId: string) => void };
 
-/** The earlier sales, under the till; its states are lines, so that they leave the page to the ticket. */
+/** The list of earlier sales under the till. */
 export function CounterSales({ onOpen }: Props) {
   const { t } = useTranslation();
   const [page, setPage] = useState(1);

@@ -21,7 +21,7 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** `onAdd` answers whether the ticket took one more. */
+/** `onAdd` returns false if the ticket has all units that are in stock. */
 export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => boolean }) {
   const { t } = useTranslation();
   const { notify } = useToast();
@@ -40,7 +40,7 @@ export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => b
         ref={field}
         value={text}
         onChange={setText}
-        onSubmit={() => field.current && selectText(field.current, text)} // the next code that is scanned takes its place
+        onSubmit={() => field.current && selectText(field.current, text)} // so that the next scanned code replaces it
         staysOnSubmit
         placeholder={t('counter:search')}
       />

@@ -29,13 +29,13 @@ import { TextField } from '@/ui/fields/TextField';
 type Props = {
   saleId: string;
   voucher: Voucher;
-  /** Makes it the credit note of that return. */
+  /** For the credit note of a return. */
   returnId?: string;
-  /** It prints by itself once it is authorised. */
+  /** Prints it as soon as it is authorised. */
   printNow?: boolean;
 };
 
-/** An invoice or credit note of the counter: how it stands, and once it is authorised, its print, mail and files. */
+/** An invoice or credit note of the till with its status. Once it is authorised, staff can print, mail and download it. */
 export function CounterVoucher({ saleId, voucher, returnId, printNow = false }: Props) {
   const { t } = useTranslation();
   const { busy, print } = useVoucherPrint(saleId, voucher, returnId);

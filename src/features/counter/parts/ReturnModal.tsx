@@ -17,7 +17,7 @@ import { TextField } from '@/ui/fields/TextField';
 export function ReturnModal({ sale, draft }: { sale: CounterSale; draft: CounterReturnDraft }) {
   const { t } = useTranslation();
   const { problems, quantities, change } = draft;
-  const told = (problem: string | undefined) => ({ invalid: !!problem, error: problem });
+  const errorProps = (problem: string | undefined) => ({ invalid: !!problem, error: problem });
 
   return (
     <FormModal
@@ -27,7 +27,7 @@ export function ReturnModal({ sale, draft }: { sale: CounterSale; draft: Counter
       primary={{ label: t('counter:return.confirm'), onPress: draft.send }}
     >
       {soldToTheFinalConsumer(sale) && <Alert text={t('counter:return.finalConsumer')} />}
-      <LabelledField label={t('counter:return.units')} {...told(problems?.units)}>
+      <LabelledField label={t('counter:return.units')} {...errorProps(problems?.units)}>
         <RowGroup>
           {sale.lines
             .filter((line) => returnable(line) > 0)
@@ -48,10 +48,10 @@ export function ReturnModal({ sale, draft }: { sale: CounterSale; draft: Counter
             ))}
         </RowGroup>
       </LabelledField>
-      <LabelledField label={t('counter:return.reason')} {...told(problems?.reason)}>
+      <LabelledField label={t('counter:return.reason')} {...errorProps(problems?.reason)}>
         <TextField multiline value={draft.reason} onChange={(reason) => change({ reason })} />
       </LabelledField>
-      <LabelledField label={t('counter:return.condition')} {...told(problems?.damaged)}>
+      <LabelledField label={t('counter:return.condition')} {...errorProps(problems?.damaged)}>
         <CheckRow
           label={t('counter:return.damaged')}
           value={draft.damaged}

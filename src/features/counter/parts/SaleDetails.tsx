@@ -12,7 +12,7 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 type Props = {
   sale: CounterSale;
-  /** Only the till that has just rung it up knows the change, and prints the invoice unasked. */
+  /** Given by the till right after the sale, which also prints the invoice by itself. */
   change?: string;
   printNow?: boolean;
 };

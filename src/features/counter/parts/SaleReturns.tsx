@@ -14,55 +14,55 @@ import { returnLineCaption } from '@/features/counter/rules/returns';
 import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 
-/** `fresh` names the return whose credit note prints by itself. */
-export function SaleReturns({ sale, fresh }: { sale: CounterSale; fresh: string | null }) {
+/** The returns of a sale. The credit note of `recordedId`, recorded just now, is printed at once. */
+export function SaleReturns({ sale, recordedId }: { sale: CounterSale; recordedId: string | null }) {
   const { t } = useTranslation();
   if (!sale.returns.length) return null;
   return (
     <VStack className="gap-sm">
       <PanelHeading>{t('counter:returns')}</PanelHeading>
-      {sale.returns.map((taken) => (
+      {sale.returns.map((record) => (
         <ReturnCard
-          key={taken.counter_return_id}
+          key={record.counter_return_id}
           saleId={sale.counter_sale_id}
-          taken={taken}
-          printNow={taken.counter_return_id === fresh}
+          record={record}
+          printNow={record.counter_return_id === recordedId}
         />
       ))}
     </VStack>
   );
 }
 
-function ReturnCard({ saleId, taken, printNow }: { saleId: string; taken: CounterReturn; printNow: boolean }) {
+function ReturnCard({ saleId, record, printNow }: { saleId: string; record: CounterReturn; printNow: boolean }) {
   const { t } = useTranslation();
   return (
     <Card className="gap-md">
       <HStack className="items-start gap-md">
         <VStack className="min-w-0 flex-1">
-          <Text size="itemStrong">{t('counter:return.number', { number: taken.number })}</Text>
-          <Caption>{formatDateTime(taken.created_at)}</Caption>
+          <Text size="itemStrong">{t('counter:return.number', { number: record.number })}</Text>
+          <Caption>{formatDateTime(record.created_at)}</Caption>
         </VStack>
         <Text size="itemStrong" className="tabular-nums">
-          {formatMoney(taken.total, taken.currency)}
+          {formatMoney(record.total, record.currency)}
         </Text>
       </HStack>
-      <Text className="text-app-text-muted">{taken.reason}</Text>
+      <Text className="text-app-text-muted">{record.reason}</Text>
       <RowGroup>
-        {taken.lines.map((line, index) => (
+        {record.lines.map((line, index) => (
           <ListRow
             key={index}
             dense
             title={line.product_name}
             subtitle={returnLineCaption(t, line)}
-            amount={formatMoney(line.line_total, taken.currency)}
+            amount={formatMoney(line.line_total, record.currency)}
           />
         ))}
       </RowGroup>
-      {taken.document ? (
+      {record.document ? (
         <CounterVoucher
           saleId={saleId}
-          voucher={taken.document}
-          returnId={taken.counter_return_id}
+          voucher={record.document}
+          returnId={record.counter_return_id}
           printNow={printNow}
         />
       ) : (

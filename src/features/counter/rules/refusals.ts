@@ -2,7 +2,7 @@ import { apiRefusedField, apiRefusedType, apiStatus, issueCauseKeys, typedRefusa
 import { BILLING_FIELD } from '@/features/invoicing/rules/billing';
 import type { TextKey } from '@/texts/es';
 
-/** Stock or prices are no longer as the ticket has them. */
+/** Stock or prices on the ticket are out of date. */
 export const shelfHasChanged = (failure: unknown) =>
   (['payment_total', 'gone_from_the_shelf', 'not_enough_stock'] as const).some((code) => apiRefusedType(failure, code));
 

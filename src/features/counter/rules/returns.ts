@@ -7,7 +7,7 @@ import { fromCents, toCents } from '@/core/format/money';
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 
-/** The units chosen, by the id of their line. */
+/** The chosen units by the id of their line. */
 type Quantities = Partial<Record<string, number>>;
 
 export type ReturnDraft = { quantities: Quantities; reason: string; damaged: boolean };
@@ -23,11 +23,11 @@ export const returnOf = ({ returns }: CounterSale, id: string) => returns.find((
 export const returnLineCaption = (t: Translate, { variant_name, quantity }: CounterReturnLine) =>
   joined(variant_name, t('counter:units', { count: quantity }));
 
-/** No more than is left, which may have become less since they were chosen. */
+/** The chosen units, capped at what can still be returned: another return may have been recorded meanwhile. */
 export const unitsBack = (line: CounterSaleItem, quantities: Quantities) =>
   Math.min(quantities[line.counter_sale_item_id] ?? 0, returnable(line));
 
-/** A preview: the backend tells what is really given back. */
+/** A preview. The server's answer has the actual refund. */
 export const returnRefund = ({ lines }: Pick<CounterSale, 'lines'>, quantities: Quantities) =>
   fromCents(
     lines.reduce(
@@ -45,7 +45,7 @@ export const returnBody = (id: string, sale: CounterSale, draft: ReturnDraft): C
     .filter(({ quantity }) => quantity > 0),
 });
 
-/** Why it can't be sent, field by field. */
+/** What is wrong with each field. */
 export const returnProblems = (t: Translate, sale: CounterSale, { lines, reason, damaged }: CounterReturnRequest) => ({
   units: lines.length ? undefined : t('counter:return.pickUnits'),
   reason: takeBackCounterSaleBody.shape.reason.safeParse(reason).error?.issues[0]?.message,

@@ -14,18 +14,18 @@ export type Channel = (typeof COUNTER_CHANNELS)[number];
 export type TicketLine = {
   variant: CounterVariant;
   quantity: number;
-  /** The shop has taken it off sale since. */
+  /** It was taken off sale after it was added. */
   gone?: boolean;
 };
 
-/** A sale before it is sent, its amounts as they are typed. */
+/** A sale before it is sent. Amounts are texts as typed. */
 export type Ticket = {
   id: string;
   lines: TicketLine[];
   billing: BillingDraft;
   email: string;
   paid: Record<Channel, string>;
-  /** The cash that the buyer hands over. */
+  /** The cash that the buyer hands over, from which the change is counted. */
   handed: string;
 };
 
@@ -50,11 +50,12 @@ export const isOverStock = ({ variant, quantity, gone = false }: TicketLine) => 
 export const takesAnother = ({ lines }: Ticket, variant: CounterVariant) =>
   (lines.find(isOf(variant.variant_id))?.quantity ?? 0) < lineMost(variant);
 
-/** A line that is full still takes the fresher record. */
+/** Adds one unit, unless the line has all that are in stock; either way the line takes the newer price and stock. */
 export function withAnother(ticket: Ticket, variant: CounterVariant): Ticket {
-  const held = ticket.lines.find(isOf(variant.variant_id));
-  const line = { variant, quantity: (held?.quantity ?? 0) + Number(takesAnother(ticket, variant)) };
-  return { ...ticket, lines: held ? ticket.lines.map((one) => (one === held ? line : one)) : [...ticket.lines, line] };
+  const former = ticket.lines.find(isOf(variant.variant_id));
+  const line = { variant, quantity: (former?.quantity ?? 0) + Number(takesAnother(ticket, variant)) };
+  const lines = former ? ticket.lines.map((one) => (one === former ? line : one)) : [...ticket.lines, line];
+  return { ...ticket, lines };
 }
 
 export const withQuantity = (ticket: Ticket, variantId: string, quantity: number): Ticket => ({
@@ -64,12 +65,12 @@ export const withQuantity = (ticket: Ticket, variantId: string, quantity: number
     .filter((line) => line.quantity > 0),
 });
 
-/** `asked` are the variants that were looked for: what was added since isn't among the fresh ones, and still on sale. */
-export const withFresh = (ticket: Ticket, asked: string[], fresh: CounterVariant[]): Ticket => ({
+/** Marks requested variants that weren't found as gone; lines that were added after the request stay as they are. */
+export const withCurrentVariants = (ticket: Ticket, requestedIds: string[], found: CounterVariant[]): Ticket => ({
   ...ticket,
   lines: ticket.lines.map((line) => {
-    if (!asked.includes(line.variant.variant_id)) return line;
-    const variant = fresh.find(({ variant_id }) => isOf(variant_id)(line));
+    if (!requestedIds.includes(line.variant.variant_id)) return line;
+    const variant = found.find(({ variant_id }) => isOf(variant_id)(line));
     return { ...line, variant: variant ?? line.variant, gone: !variant };
   }),
 });
@@ -86,7 +87,7 @@ export const withAllIn = (ticket: Ticket, channel: Channel): Ticket => ({
   handed: channel === 'cash' ? ticket.handed : '',
 });
 
-/** All that follows from a ticket; `cap` is the most that may be invoiced to the final consumer. */
+/** The ticket's totals and whether it can be charged. `cap` is the highest total for an invoice without a named buyer. */
 export function sumsOf(ticket: Ticket, cap: string | null | undefined) {
   const { lines, paid, handed } = ticket;
   const total = ticketTotal(ticket);

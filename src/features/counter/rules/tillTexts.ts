@@ -15,7 +15,7 @@ function counterBalance(t: Translate, owed: string, currency: string) {
   return toCents(owed) < 0 ? ({ tone: 'danger', text: t('counter:overpaid', { amount }) } as const) : null;
 }
 
-/** Names what was taken off sale, which may lie far up on a long ticket. */
+/** Names the products that were taken off sale, since their lines may be out of sight on a long ticket. */
 export function goneFromTicket(t: Translate, { lines }: Pick<Ticket, 'lines'>) {
   const gone = lines.filter((line) => line.gone);
   const products = gone.map(({ variant }) => variant.product_name).join(', ');

@@ -17,7 +17,7 @@ import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { RetryState } from '@/ui/lists/RetryState';
 
-/** One sale after the fact, from which units are taken back. */
+/** One earlier sale, its invoice and its returns. */
 export function AdminCounterSaleScreen({ saleId, ...place }: ScreenPlace & { saleId: string }) {
   const { t } = useTranslation();
   const { data: sale, isError, refetch } = useReadCounterSale(saleId);
@@ -49,7 +49,7 @@ function Sale({ sale, ...place }: ScreenPlace & { sale: CounterSale }) {
     >
       <VStack className="gap-lg">
         <SaleDetails sale={sale} />
-        <SaleReturns sale={sale} fresh={draft.taken} />
+        <SaleReturns sale={sale} recordedId={draft.recordedId} />
       </VStack>
       <ReturnModal sale={sale} draft={draft} />
     </Screen>

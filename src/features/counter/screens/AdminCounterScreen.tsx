@@ -12,10 +12,10 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
 
-/** Opens the till once invoicing is on and there is a point to sell at; a read that fails later leaves it open. */
+/** The till, if invoicing is on and a point of sale is open. */
 export function AdminCounterScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (saleId: string) => void }) {
   const { t } = useTranslation();
-  const [till] = useState(openTill); // here its ticket outlives the moment in which no point is open
+  const [till] = useState(openTill); // kept here, since `CounterTill` unmounts while no point is open
   const config = useReadConfig();
   const shop = config.data;
   const points = useListCounterPoints({ query: { enabled: shop?.invoicing === true } });

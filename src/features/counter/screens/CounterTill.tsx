@@ -21,8 +21,8 @@ import { CounterLines } from '@/features/counter/parts/CounterLines';
 import { CounterPayment } from '@/features/counter/parts/CounterPayment';
 import { CounterSales } from '@/features/counter/parts/CounterSales';
 import { CounterSearch } from '@/features/counter/parts/CounterSearch';
+import { PendingInvoice } from '@/features/counter/parts/PendingInvoice';
 import { SaleDetails } from '@/features/counter/parts/SaleDetails';
-import { UnseenInvoice } from '@/features/counter/parts/UnseenInvoice';
 import { counterPointLabel } from '@/features/counter/rules/tillTexts';
 import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { Fact } from '@/ui/blocks/Fact';
@@ -39,23 +39,22 @@ type Props = {
   onOpen: (saleId: string) => void;
 };
 
-/** The ticket being rung up, or the sale that it has just become, over the earlier sales. */
+/** The ticket or, once it is charged, its sale; the earlier sales follow. */
 export function CounterTill({ shell, till, points, currency, cap, onOpen }: Props) {
   const { t } = useTranslation();
-  const { ticket, chosen, pick, only, tried, sold, failure, charge, next, earlier, settle, refusedBilling } =
-    useCounterCharge(till, points, currency, cap);
-  const lines = useStoreSelector(ticket, (now) => now.lines);
-  const soldId = sold?.sale.counter_sale_id ?? '';
+  const charging = useCounterCharge(till, points, currency, cap);
+  const { ticket, chosen, only, submitted, completed } = charging;
+  const lines = useStoreSelector(ticket, (current) => current.lines);
 
   return (
     <Screen
       {...shell}
       barsFirst
-      topOn={soldId}
-      failure={sold ? null : failure}
+      topOn={completed?.id}
+      failure={completed ? null : charging.failure}
       actions={
-        sold ? (
-          <ActionButton key="next" icon={Plus} label={t('counter:newSale')} onPress={next} />
+        completed ? (
+          <ActionButton key="next" icon={Plus} label={t('counter:newSale')} onPress={charging.next} />
         ) : (
           <VStack className="gap-sm">
             <InvoiceBuyer ticket={ticket} />
@@ -63,32 +62,32 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
               label={t('counter:sell')}
               busyLabel={t('counter:selling')}
               disabled={!lines.length}
-              onPress={charge}
+              onPress={charging.charge}
             />
           </VStack>
         )
       }
     >
       <VStack className="gap-xl">
-        {sold ? (
+        {completed ? (
           <VStack className="gap-lg">
-            <SoldHead sale={sold.sale} />
-            {sold.unlikeTicket && <Alert tone="warning" text={t('counter:soldEarlier')} />}
-            <SaleDetails sale={sold.sale} change={sold.change} printNow />
+            <SoldHead sale={completed.sale} />
+            {completed.differsFromTicket && <Alert tone="warning" text={t('counter:soldEarlier')} />}
+            <SaleDetails sale={completed.sale} change={completed.change} printNow />
           </VStack>
         ) : (
           <VStack className="gap-lg">
             {only ? (
               <Fact icon={Store} label={t('counter:point')} value={counterPointLabel(t, only)} />
             ) : (
-              <LabelledField label={t('counter:point')} invalid={tried && !chosen}>
+              <LabelledField label={t('counter:point')} invalid={submitted && !chosen}>
                 <SelectField
                   value={chosen}
                   options={points.map((point) => ({
                     value: point.emission_point_id,
                     label: counterPointLabel(t, point),
                   }))}
-                  onChange={pick}
+                  onChange={charging.pick}
                 />
               </LabelledField>
             )}
@@ -96,11 +95,17 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
             <View {...KEEP_FOCUS}>
               <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
             </View>
-            <CounterPayment ticket={ticket} tried={tried} refused={refusedBilling} currency={currency} cap={cap} />
+            <CounterPayment
+              ticket={ticket}
+              submitted={submitted}
+              refused={charging.refusedBilling}
+              currency={currency}
+              cap={cap}
+            />
           </VStack>
         )}
-        {earlier.map((saleId) => (
-          <UnseenInvoice key={saleId} saleId={saleId} onSettled={() => settle(saleId)} />
+        {charging.awaitingInvoice.map((saleId) => (
+          <PendingInvoice key={saleId} saleId={saleId} onAnswered={() => charging.onInvoiceAnswered(saleId)} />
         ))}
         <View {...KEEP_FOCUS}>
           <CounterSales onOpen={onOpen} />

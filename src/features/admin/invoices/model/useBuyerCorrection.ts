@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Voucher } from '@/api/types/voucher';
 import { useBuyerDraft } from '@/features/invoicing/model/useBuyerDraft';
 
-/** The form that corrects a voucher's buyer and their e-mail. */
+/** The fields that correct a voucher's buyer and their e-mail. */
 export function useBuyerCorrection(voucher: Voucher | undefined) {
   const billing = voucher && { kind: voucher.buyer_kind, number: voucher.buyer_id, name: voucher.buyer_name };
   const draft = useBuyerDraft(voucher && { ...voucher, billing }, voucher?.kind === 'invoice');

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useListFilters } from '@/core/listFilters';
 import { DOCUMENT_KINDS, DOCUMENT_STATUSES } from '@/features/invoicing/rules/documentList';
 
-/** What the list of vouchers is narrowed by; every change leads back to its first page. */
+/** Search and filters of the list of vouchers. Each change goes back to the first page. */
 export function useDocumentFilters() {
   const { search, status, params, searchFor, filterBy, setPage } = useListFilters();
   const [kind, setKind] = useState('');

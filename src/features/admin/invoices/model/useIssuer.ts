@@ -24,7 +24,7 @@ const BLANK: IssuerFields = {
 
 export type IssuerDesk = ReturnType<typeof useIssuer>;
 
-/** The company that issues the vouchers, which a new shop has yet to enter. */
+/** The company that issues the vouchers. A new shop has none until staff enter it. */
 export function useIssuer() {
   const { t } = useTranslation();
   const { can } = useSession();
@@ -49,7 +49,7 @@ export function useIssuer() {
   };
 }
 
-/** Without what the record tells besides. */
+/** Only the fields that the form has. */
 const issuerDraft = (issuer: IssuerFields | null) =>
   Object.fromEntries(
     Object.entries({ ...BLANK, ...issuer }).filter(([name]) => name in BLANK),

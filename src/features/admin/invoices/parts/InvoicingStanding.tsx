@@ -26,10 +26,10 @@ import { StatTile } from '@/ui/blocks/StatTile';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-/** The most pressing first. */
+/** The most urgent first. */
 const NOTICES = [silenceNotice, attentionNotice, onlineNotice, modeNotice];
 
-/** Whether vouchers are being issued, with what signature, and whether any needs somebody. */
+/** The state of electronic invoicing: notices, the certificate, and vouchers by status. */
 export function InvoicingStanding() {
   const { t } = useTranslation();
   const read = useReadInvoicingStatus();

@@ -12,7 +12,7 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-/** A voucher's lines, what they come to, and how that was paid. */
+/** A voucher's lines, totals and payments. */
 export function VoucherFigures({ voucher }: { voucher: ElectronicDocument }) {
   const { t } = useTranslation();
   const { lines, payments, discount, currency } = voucher;

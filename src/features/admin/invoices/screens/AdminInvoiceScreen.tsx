@@ -29,11 +29,11 @@ import { voucherBadge } from '@/ui/model/badges';
 
 type Props = ScreenPlace & {
   documentId: string;
-  /** Shows another voucher in this one's place. */
+  /** Replaces this page by another voucher's. */
   onOpen: (id: string) => void;
 };
 
-/** One invoice or credit note: how it stands at the tax authority, what it says, and how to mend it. */
+/** One invoice or credit note: its status at the tax authority, its contents, and the staff's actions. */
 export function AdminInvoiceScreen({ documentId, onOpen, ...place }: Props) {
   const { t } = useTranslation();
   const desk = useVoucherDesk(documentId, onOpen);

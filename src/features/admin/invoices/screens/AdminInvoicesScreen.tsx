@@ -12,7 +12,7 @@ import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 
 const TABS = ['documents', 'issuer', 'places'] as const;
 
-/** The invoicing desk: the vouchers, who issues them, and where they are numbered. */
+/** Electronic invoicing in three tabs: vouchers, the issuer, and establishments. */
 export function AdminInvoicesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (id: string) => void }) {
   const { t } = useTranslation();
   const [tab, setTab] = useState<(typeof TABS)[number]>('documents');

@@ -10,7 +10,7 @@ import { downloadFile } from '@/ui/model/downloadFile';
 
 type ReportPeriod = (typeof EARNING_PERIODS)[number];
 
-/** The report of this week or month, and its spreadsheet. */
+/** The sales report of this week or month, also as a spreadsheet. */
 export function useSalesReport() {
   const { t } = useTranslation();
   const [{ period, window }, setChoice] = useState(() => choiceOf('month'));

@@ -14,7 +14,7 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 type Props = { report: SalesReport };
 
-/** The three things that the business earns by. */
+/** The marketplace's three sources of income. */
 export function IncomeCards({ report }: Props) {
   return (
     <VStack className="gap-lg">

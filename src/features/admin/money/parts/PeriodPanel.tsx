@@ -18,7 +18,7 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 const ENDS = ['from', 'to'] as const;
 
-/** The days to close, how many of the waiting orders they would take, and what that comes to. */
+/** The period to close, how many orders it includes, and their total. */
 export function PeriodPanel({ closing, waiting }: { closing: PeriodClosing; waiting: PendingSettlement }) {
   const { t } = useTranslation();
   const { period, window, pick } = closing;

@@ -80,7 +80,7 @@ function SellerRow({ row, place, currency, last }: RowProps) {
       title={row.name}
       subtitle={joined(row.store, row.category)}
       amount={t('admin:bestSellers.unitsValue', { count: row.units })}
-      // On one line they would leave a phone no room for the name.
+      // Two lines, or a phone has no room for the name.
       amountCaption={`${formatMoney(row.sales, currency)}\n${share}`}
     />
   );

@@ -8,7 +8,7 @@ import { chartTop } from '@/features/admin/boards/rules/salesToday';
 import { dayIncome } from '@/features/admin/money/rules/salesReport';
 import { Card } from '@/ui/blocks/Card';
 
-/** Each day's own and bought-in goods as one bar, under the line of what they earned. */
+/** A bar for each day's sales, own and affiliates' stacked, and a line for the marketplace's income. */
 export function SalesChart({ days, currency }: { days: SalesDay[]; currency: string }) {
   const { t } = useTranslation();
   const own = { label: t('admin:reports.legend.own'), swatch: `${SWATCH.bar} ${SOLID.primary}` };

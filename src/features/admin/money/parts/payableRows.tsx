@@ -8,7 +8,7 @@ import { type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { holdBadge } from '@/ui/model/badges';
 
-/** The stores that are owed something, for a list. */
+/** List rows: the stores that the marketplace has to pay. */
 export const payableRows = (stores: readonly PendingStore[], onOpen: (vendorId: string) => void) =>
   groupRows(
     stores,

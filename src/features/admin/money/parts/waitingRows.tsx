@@ -15,7 +15,7 @@ import { refundRows } from '@/features/vendor/money/parts/refundRows';
 import { RowFacts } from '@/ui/lists/RowFacts';
 import { holdBadge, type ToneBadge } from '@/ui/model/badges';
 
-/** A store's unpaid orders for a list, each marked by whether the period takes it, and the refunds to come off. */
+/** List rows: a store's unpaid orders, with a badge if the period includes them, and the refunds to deduct. */
 export function waitingRows(t: Translate, waiting: PendingSettlement | undefined, window: InstantWindow | null) {
   const { suborders = [], refunds = [], currency = '' } = waiting ?? {};
   return stackRows(

@@ -20,7 +20,7 @@ export function previousWeek(now = new Date()): DayRange {
   return { from: beforeMonday(7), to: beforeMonday(1) };
 }
 
-/** Every moment of these days; null while one is missing, or they run backwards. */
+/** From the first midnight to the last. Null if a day is missing or the period ends before it begins. */
 export function periodInstants(range: DayRange): InstantWindow | null {
   const { since, until } = rangeHolds(range) ? dayRangeWindow(range) : { since: null, until: null };
   return since && until ? { since, until } : null;
@@ -36,7 +36,7 @@ export function insidePeriod({ delivered_at }: Pick<Waiting, 'delivered_at'>, wi
 export const entering = <Slice extends Waiting>(slices: readonly Slice[], window: InstantWindow | null) =>
   slices.filter((slice) => !slice.hold && insidePeriod(slice, window));
 
-/** What closing the period comes to: all refunds that wait come off, whenever they were granted. */
+/** What the settlement will pay. All open refunds are deducted, whatever their date. */
 export function periodSums({ suborders, refunds }: PendingSettlement, window: InstantWindow | null) {
   const paid = entering(suborders, window);
   const sales = paid.reduce((sum, { net_vendor }) => sum + toCents(net_vendor), 0);

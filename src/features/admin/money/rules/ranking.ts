@@ -11,7 +11,7 @@ const MONTHS = 12;
 export const SELLER_MEASURES = ['units', 'sales'] as const;
 export type SellerMeasure = (typeof SELLER_MEASURES)[number];
 
-/** January is 1; the month is kept while years are looked at. */
+/** January is 1. While a year is shown, `month` keeps the last month that was. */
 export type RankingCursor = { year: number; month: number };
 
 type Sold = Pick<BestSellerLine, 'units' | 'sales'>;
@@ -19,7 +19,7 @@ type Sold = Pick<BestSellerLine, 'units' | 'sales'>;
 export const sellerFigure = ({ units, sales }: Sold, measure: SellerMeasure) =>
   measure === 'units' ? units : Number(sales);
 
-/** The highest first; equal ones stay in the backend's order. */
+/** The highest first. Equal ones stay in the server's order. */
 export const rankSellers = <Product extends Sold>(products: Product[], measure: SellerMeasure) =>
   [...products].sort((one, other) => sellerFigure(other, measure) - sellerFigure(one, measure));
 
@@ -28,7 +28,6 @@ export const sellerFigureLabel = (t: Translate, figure: number, measure: SellerM
 
 export const chartedSellers = (products: BestSellerLine[]) => products.slice(0, CHARTED);
 
-/** Places count from 1. */
 export const onPodium = (place: number) => place <= PODIUM;
 
 export const currentMonth = (now = new Date()): RankingCursor => ({
@@ -36,7 +35,7 @@ export const currentMonth = (now = new Date()): RankingCursor => ({
   month: now.getMonth() + 1,
 });
 
-/** A year stepped forward keeps its month, which may lie ahead of today: from there it goes no further either. */
+/** Whether there is nothing after this period. The month may even lie in the future, after a step to this year. */
 export function rankingAtTheEnd(period: BestSellerPeriod, cursor: RankingCursor, now = new Date()) {
   const today = currentMonth(now);
   return period === 'year' ? cursor.year >= today.year : monthsTo(cursor) >= monthsTo(today);
@@ -47,13 +46,13 @@ export function stepRanking(period: BestSellerPeriod, cursor: RankingCursor, ste
   return { year: Math.floor(months / MONTHS), month: (months % MONTHS) + 1 };
 }
 
-/** Today has no heading, since it can't be stepped from. */
+/** Null for a day: only today is offered, without steps to other days. */
 export function rankingLabel(period: BestSellerPeriod, { year, month }: RankingCursor) {
   if (period === 'day') return null;
   return period === 'year' ? String(year) : formatMonthYear(year, month).replace(/^./, (first) => first.toUpperCase());
 }
 
-/** Only what the period needs, so that each stretch is cached once. */
+/** Only the parameters that the period needs, so that each period has one cache entry. */
 export function rankingParams(period: BestSellerPeriod, { year, month }: RankingCursor) {
   if (period === 'day') return { period };
   return period === 'year' ? { period, year } : { period, year, month };

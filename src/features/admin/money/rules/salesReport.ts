@@ -3,7 +3,7 @@ import { instantDay } from '@/core/format/dates';
 import type { Translate } from '@/core/format/translation';
 import type { InstantWindow } from '@/core/listFilters';
 
-/** Fees aren't told by the day, so they are no part of it. */
+/** Without membership fees, which the report doesn't have by day. */
 export const dayIncome = ({ margin, commission }: Pick<SalesDay, 'margin' | 'commission'>) =>
   Number(margin) + Number(commission);
 

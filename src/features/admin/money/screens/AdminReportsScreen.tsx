@@ -19,7 +19,7 @@ import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RecordBody } from '@/ui/lists/RecordBody';
 
-/** Where the money of this week or month came from. */
+/** Sales and income of this week or month. */
 export function AdminReportsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { period, choose, report, sheetFailure, download } = useSalesReport();

@@ -22,16 +22,16 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { settlementBadge } from '@/ui/model/badges';
 
-/** One payment to a store: what it is made of, whether it was transferred, and its receipt. */
+/** One settlement of a store: its orders, its payment and the receipt. */
 export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & { settlementId: string }) {
   const { t } = useTranslation();
   const mayPay = useSession().can(ADMIN_ACTIONS.paySettlements);
   const read = useGetAdminSettlement(settlementId);
   const payment = useSettlementPayment(settlementId);
   const settlement = read.data;
-  const { subject: asked, modal, open } = payment.paying;
-  /** Below zero, when its refunds outweigh its sales, the store owes it. */
-  const owed = Number(asked?.net_payable);
+  const { subject: toPay, modal, open } = payment.paying;
+  // Below zero if the refunds are higher than the sales: then the store owes the marketplace.
+  const net = Number(toPay?.net_payable);
 
   return (
     <Screen
@@ -59,17 +59,17 @@ export function AdminSettlementScreen({ settlementId, ...place }: ScreenPlace & 
       }
     >
       <RecordBody read={read} icon={HandCoins} failed={t('settlements:admin.failed')}>
-        {(shown) => <SettlementSums settlement={shown} view="admin" />}
+        {(loaded) => <SettlementSums settlement={loaded} view="admin" />}
       </RecordBody>
       <ConfirmModal
         {...modal}
         showUndoWarning
         title={t('settlements:admin.paid.title')}
         message={
-          asked &&
-          t(owed < 0 ? 'settlements:admin.paid.owedMessage' : 'settlements:admin.paid.message', {
-            amount: formatMoney(Math.abs(owed), asked.currency),
-            store: asked.vendor_name,
+          toPay &&
+          t(net < 0 ? 'settlements:admin.paid.owedMessage' : 'settlements:admin.paid.message', {
+            amount: formatMoney(Math.abs(net), toPay.currency),
+            store: toPay.vendor_name,
           })
         }
         confirmLabel={t('settlements:admin.paid.action')}

@@ -23,7 +23,7 @@ const STATUSES = ['', ...Object.values(SettlementStatus)] as const;
 
 type Props = ScreenPlace & { onOpenStore: (vendorId: string) => void; onOpenSettlement: (id: string) => void };
 
-/** What is owed to each store, and the payments that were issued. */
+/** The stores to be paid, and the settlements issued so far. */
 export function AdminSettlementsScreen({ onOpenStore, onOpenSettlement, ...place }: Props) {
   const { t } = useTranslation();
   const [view, setView] = useState<(typeof VIEWS)[number]>('pending');

@@ -15,7 +15,7 @@ export type OrderStep = {
   toast: string | ((order: AdminOrderDetail) => string);
 };
 
-/** A function, since the first of these constants to be read builds all schemas of its file, which takes a while. */
+/** A function, since reading one of these constants runs their file, which builds all schemas and takes a while. */
 const longestNote = (subject: unknown) =>
   subject === 'move' || subject === 'again' ? moveAdminOrderWindowBodyNoteMax : cancelAdminOrderBodyNoteMax;
 

@@ -16,7 +16,7 @@ import {
 
 export type OrdersTab = ReturnType<typeof useOrdersTab>;
 
-/** All orders, or the parts that stores called off: both go by one search, one range of days and one page. */
+/** The list of all orders or, in the other segment, of the parts that stores cancelled. Both share search, days and page. */
 export function useOrdersTab() {
   const { t } = useTranslation();
   const { search, searchFor, params, setPage } = useListFilters<never>();
@@ -32,7 +32,7 @@ export function useOrdersTab() {
   const stores = useListAdminOrderStores().data ?? [];
   const choices = showsAll ? adminOrderFilters(t, stores) : [];
   const chosen = choices.filter(({ key }) => values[key]);
-  const shown = (showsAll ? orders : cancellations).data;
+  const pages = (showsAll ? orders : cancellations).data;
 
   const clearFilters = () => {
     setValues(NO_ADMIN_ORDER_FILTERS);
@@ -48,7 +48,7 @@ export function useOrdersTab() {
     orders,
     cancellations,
     cancelled,
-    total: shown?.total ?? 0,
+    total: pages?.total ?? 0,
     searchFor,
     days,
     choices,
@@ -59,10 +59,10 @@ export function useOrdersTab() {
       setPage(1);
     },
     clearFilters,
-    /** For either list's body. */
+    /** Props for the `ListBody` of both segments. */
     listed: {
       search,
-      pages: shown,
+      pages,
       setPage,
       filtered: chosen.length > 0 || days.dated,
       unmatched: t('admin:orders.noneFiltered'),

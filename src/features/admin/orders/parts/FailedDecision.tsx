@@ -18,7 +18,7 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 
 type Props = { orderId: string; attempt: FailedAttempt; currency: string };
 
-/** After a failed door the staff may decide for the customer: it goes out again, or is given up. */
+/** After a failed delivery the staff may decide for the customer: send the order again, or cancel it. */
 export function FailedDecision({ orderId, attempt, currency }: Props) {
   const { t } = useTranslation();
   const { can } = useSession();

@@ -21,13 +21,13 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
     }));
   const move: OrderStep = {
     send: async (note) => {
-      // Past its cut-off the same hour would mean the next day.
+      // The request names only the hour: once today's window has closed, the server would take tomorrow's.
       const { data } = await config.refetch({ throwOnError: true });
       const open = data?.windows.find(({ delivers_on, code }) => windowOn(delivers_on, code) === form.choice);
       if (!open) throw outdatedError();
       return moveAdminOrderWindow(orderId, { delivery_window: open.code, note });
     },
-    // The area that it goes to may have another cut-off, and so another day.
+    // The server names the day: the order's area may have an earlier cut-off than the listed windows.
     toast: ({ delivery_window, delivery_date }) =>
       joined(t('admin:orders.move.moveDone'), delivery_date && redeliveryLabel(t, { delivery_window, delivery_date })),
   };

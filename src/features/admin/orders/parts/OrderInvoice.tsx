@@ -21,7 +21,7 @@ import { TextField } from '@/ui/fields/TextField';
 
 type Props = { order: AdminOrderDetail };
 
-/** The marketplace's own invoice: issued electronically, or made elsewhere and recorded by its number. */
+/** The marketplace's invoice: issued electronically or, without electronic invoicing, recorded by its number. */
 export function OrderInvoice({
   order,
   electronic,

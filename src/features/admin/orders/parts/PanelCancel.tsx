@@ -12,7 +12,7 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
   const { t } = useTranslation();
   const reasons = useListCustomerCancelReasons({ query: { enabled: form.modal.isOpen } });
   const part = form.subject?.kind === 'slice' ? form.subject : null;
-  const what = part ? 'store' : 'order';
+  const scope = part ? 'store' : 'order';
   const store = { store: part?.vendorName ?? '' };
   const cancel: OrderStep = {
     send: (note) => {
@@ -27,7 +27,7 @@ export function PanelCancel({ orderId, form }: { orderId: string; form: OrderFor
       {...form.modal}
       title={part ? t('admin:orders.cancel.storeTitle', store) : t('admin:orders.cancel.orderTitle')}
       secondary={{ label: t('back'), onPress: form.modal.onClose }}
-      primary={{ label: t(`admin:orders.cancel.${what}`), tone: 'danger', onPress: () => form.submit(cancel) }}
+      primary={{ label: t(`admin:orders.cancel.${scope}`), tone: 'danger', onPress: () => form.submit(cancel) }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.cancel.hint')}</Text>
       <ReasonChoice

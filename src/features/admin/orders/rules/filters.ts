@@ -22,7 +22,7 @@ export type AdminOrderFilterValues = typeof NO_ADMIN_ORDER_FILTERS;
 export type AdminOrderFilter = {
   key: keyof AdminOrderFilterValues;
   label: string;
-  /** What the empty choice is called. */
+  /** The label of the choice that filters nothing. */
   all: string;
   options: { value: string; label: string }[];
 };
@@ -73,7 +73,7 @@ export function adminOrderFilters(t: Translate, stores: OrderStore[]): AdminOrde
   ];
 }
 
-/** A filter that is off isn't sent. */
+/** The filters as query parameters. */
 export const filtersQuery = (values: AdminOrderFilterValues) => ({
   order_status: values.status || undefined,
   suborder_status: values.suborderStatus || undefined,

@@ -34,7 +34,7 @@ import { orderBadge } from '@/ui/model/badges';
 
 type Props = ScreenPlace & { orderId: string; onVoucher: (voucherId: string) => void };
 
-/** All of one order, and what the staff may do about it. */
+/** One order with all its details and the staff's actions. */
 export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
   const { t } = useTranslation();
   const { can } = useSession();

@@ -15,7 +15,7 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** Every order of the marketplace, and what stores let fall through. */
+/** All orders of the marketplace, and the parts that stores cancelled. */
 export function AdminOrdersScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (orderId: string) => void }) {
   const { t } = useTranslation();
   const tab = useOrdersTab();

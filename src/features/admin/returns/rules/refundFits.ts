@@ -1,6 +1,6 @@
 import { amountOf } from '@/core/format/typedMoney';
 
-/** Whether a typed amount may be paid back; nothing is an amount where a coupon has paid for all that was bought. */
+/** Whether a typed amount can be refunded. Zero is valid only if a coupon paid for everything. */
 export function refundFits(typed: string, refundable: string) {
   if (!amountOf(typed)) return false;
   return Number(refundable) === 0 ? Number(typed) === 0 : Number(typed) > 0 && Number(typed) <= Number(refundable);

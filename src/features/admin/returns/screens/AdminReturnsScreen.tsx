@@ -7,7 +7,7 @@ import { ReturnsList } from '@/features/vendor/orders/parts/ReturnsList';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 
-/** The claims against all stores. */
+/** The claims of all stores. */
 export function AdminReturnsScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (id: string) => void }) {
   const { t } = useTranslation();
   const filters = useListFilters<ReturnStatus>();

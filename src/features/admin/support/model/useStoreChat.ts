@@ -10,7 +10,7 @@ import { useSettling } from '@/features/messaging/model/useSettling';
 
 const storeThreadQueries = queriesUnder('/api/admin/store-threads');
 
-/** A customer's question to a store, as the staff look on. */
+/** A conversation between a customer and a store, which staff read and can mark as needing no answer. */
 export function useStoreChat(threadId: string) {
   const record = useReadStoreThread(threadId);
   const history = useHistory(threadId, listStoreThreadMessages, getListStoreThreadMessagesQueryKey(threadId));

@@ -10,7 +10,7 @@ type Side = (typeof SIDES)[number];
 
 const KEEPS_PREVIOUS = { query: { placeholderData: keepPreviousData } };
 
-/** The questions to all stores or to one, on the side of those that wait or of the others. */
+/** Customers' questions to all stores or to one, either those that wait for an answer or the answered ones. */
 export function useStoreChats() {
   const { t } = useTranslation();
   const { search, params, searchFor, filterBy, setPage } = useListFilters<Side>();
@@ -28,7 +28,7 @@ export function useStoreChats() {
     count: tally[side],
     caption: t('results', { count: tally[side] }),
   }));
-  // A search may leave the chosen store without a tally, and the chip must still name it.
+  // The chosen store may have no results for a search, but its chip still needs its name.
   const missing = store.value && !counted.some(({ value }) => value === store.value) ? [store] : [];
   const stores = [{ value: '', label: t('store:all') }, ...counted, ...missing];
 

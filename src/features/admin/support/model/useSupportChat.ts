@@ -13,7 +13,7 @@ import { useHistory } from '@/features/messaging/model/useHistory';
 import { useReadMark } from '@/features/messaging/model/useReadMark';
 import { useSending } from '@/features/messaging/model/useSending';
 
-/** A conversation as the support desk has it, with the order that it comes from. */
+/** A conversation with support, and the order that it is about. */
 export function useSupportChat(threadId: string) {
   const cache = useQueryClient();
   const record = useReadSupportThread(threadId);

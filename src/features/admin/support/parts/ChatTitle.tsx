@@ -1,7 +1,7 @@
 import { Caption } from '@/design/Caption';
 import { Title } from '@/design/Title';
 
-/** Heads a conversation at a desk: who writes, and a word about them. */
+/** The heading of a staff conversation: a name with a caption. */
 export function ChatTitle({ name, caption }: { name: string; caption: string }) {
   return (
     <>

@@ -18,7 +18,7 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { orderBadge, suborderBadge } from '@/ui/model/badges';
 
-/** Under the keyboard it shrinks with the page and scrolls, and the conversation keeps the greater part. */
+/** Leaves most of the page to the conversation, also above the keyboard; longer content scrolls. */
 const SHARE = { flexGrow: 0, maxHeight: '40%' } as const;
 
 type Props = {
@@ -26,7 +26,7 @@ type Props = {
   onOpen?: (orderId: string) => void;
 };
 
-/** The order that a conversation comes from, or why none is shown. */
+/** The order that a conversation is about, if any. */
 export function OrderContext({ order: { data, isError, refetch }, onOpen }: Props) {
   const { t } = useTranslation();
 

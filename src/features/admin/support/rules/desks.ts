@@ -7,7 +7,7 @@ export const roleLabel = (t: Translate, role: Role) =>
     ? t(`support:role.${role}`)
     : t(`admin:team.roles.${role}`);
 
-/** One group for each store, in the order in which they first appear. */
+/** The conversations grouped by store, in the order in which the stores first appear. */
 export const byStore = (threads: readonly StoreThread[]) =>
   [...new Map(threads.map(({ vendor_id, vendor_name }) => [vendor_id, vendor_name]))].map(([id, name]) => ({
     id,

@@ -7,7 +7,7 @@ import { Conversation } from '@/features/messaging/parts/Conversation';
 import { accountName } from '@/features/messaging/rules/threads';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 
-/** What a customer and a store have written to each other; the staff write nothing into it. */
+/** A conversation between a customer and a store, read-only for staff. */
 export function AdminStoreChatScreen({ threadId, back }: { threadId: string; back?: string }) {
   const { t } = useTranslation();
   const { can } = useSession();

@@ -15,7 +15,7 @@ import { SearchField } from '@/ui/fields/SearchField';
 import { SelectField } from '@/ui/fields/SelectField';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** What customers ask the stores, and which stores leave them waiting. */
+/** Customers' questions to the stores, grouped by store: those that wait for an answer, and the answered ones. */
 export function AdminStoreChatsScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (threadId: string) => void }) {
   const { t } = useTranslation();
   const { list, search, searchFor, page, setPage, side, chooseSide, stores, storeId, chooseStore, clear } =

@@ -13,7 +13,7 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** Everybody who has written to the support desk. */
+/** All conversations with support. */
 export function AdminSupportScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (threadId: string) => void }) {
   const { t } = useTranslation();
   const { search, params, searchFor, setPage } = useListFilters();

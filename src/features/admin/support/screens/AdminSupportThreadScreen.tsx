@@ -10,7 +10,7 @@ import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 
 type Props = { threadId: string; back?: string; onOpenOrder: (orderId: string) => void };
 
-/** A conversation at the support desk, under the order that it comes from. */
+/** A conversation with support, below the order that it is about. */
 export function AdminSupportThreadScreen({ threadId, back, onOpenOrder }: Props) {
   const { t } = useTranslation();
   const { can } = useSession();

@@ -9,24 +9,24 @@ import { isPrintable } from '@/features/invoicing/rules/voucherProgress';
 
 type Props = {
   saleId: string;
-  /** The tax authority has answered. */
-  onSettled: () => void;
+  /** Called once the tax authority has authorised or rejected the invoice. */
+  onAnswered: () => void;
 };
 
-/** Prints the invoice of a sale that has left the till before its invoice was authorised. */
-export function UnseenInvoice({ saleId, onSettled }: Props) {
+/** Draws nothing: prints the invoice of a former sale, which wasn't authorised yet when the next sale began. */
+export function PendingInvoice({ saleId, onAnswered }: Props) {
   const voucher = useReadCounterSale(saleId).data?.document;
-  return voucher && <Awaited saleId={saleId} voucher={voucher} onSettled={onSettled} />;
+  return voucher && <Awaited saleId={saleId} voucher={voucher} onAnswered={onAnswered} />;
 }
 
-function Awaited({ saleId, voucher, onSettled }: Props & { voucher: Voucher }) {
+function Awaited({ saleId, voucher, onAnswered }: Props & { voucher: Voucher }) {
   const { print } = useVoucherPrint(saleId, voucher);
   usePrintWhenReady(voucher.electronic_document_id, PRINTS_UNATTENDED && isPrintable(voucher), print);
 
-  const settled = voucher.status === 'authorized' || voucher.status === 'rejected';
-  const settle = useEffectEvent(onSettled);
+  const answered = voucher.status === 'authorized' || voucher.status === 'rejected';
+  const report = useEffectEvent(onAnswered);
   useEffect(() => {
-    if (settled) settle();
-  }, [settled]);
+    if (answered) report();
+  }, [answered]);
   return null;
 }
