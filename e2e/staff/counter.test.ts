@@ -30,7 +30,7 @@ async function watchPrinter(page: Page) {
   return printed;
 }
 
-test('a sale prints once, and of a unit that comes back only the credit note', async ({ page, db, signIn }) => {
+test('a sale’s invoice prints once, and a return prints only its credit note', async ({ page, db, signIn }) => {
   const printed = await watchPrinter(page);
   const number = db.counterSales.size + 1;
   const stick = variantOf(db, samples.lastTwoOfOurOwn);
@@ -45,7 +45,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   const search = page.waitForRequest(/counter\/variants/);
   await field(page, 'Código o nombre del producto').fill('taza ceramica');
   await search;
-  await expect(page.getByRole('button', { name: 'Memoria USB' })).toHaveCount(0); // whoever is quick would sell it
+  await expect(page.getByRole('button', { name: 'Memoria USB' })).toHaveCount(0); // a quick tap would sell it
   find();
   await add(page, 'taza ceramica', 'Taza de cerámica');
 
@@ -102,7 +102,7 @@ test('a sale prints once, and of a unit that comes back only the credit note', a
   expect(stick.stock).toBe(1);
 });
 
-test('the ticket outlives a lost list of points, a point that closes, a unit bought meanwhile, and lost answers', async ({
+test('a ticket survives failed reads, a closed point and a unit sold online, and is recorded once after a lost answer', async ({
   page,
   db,
   signIn,
@@ -157,7 +157,7 @@ test('the ticket outlives a lost list of points, a point that closes, a unit bou
   expect(db.counterSales.size).toBe(before + 2);
 });
 
-test('one code is scanned after the other, and what went off sale is named on the ticket', async ({
+test('a scanned code reaches the search field after a tap on “+”, and products that went off sale are named', async ({
   page,
   db,
   signIn,
@@ -189,7 +189,7 @@ test('one code is scanned after the other, and what went off sale is named on th
   await expect(page.getByText(/^Venta #\d+ registrada/)).toBeVisible();
 });
 
-test('a charge in doubt waits for its cashier, the next customer has a sale of their own, and all invoices print', async ({
+test('a cashier who comes back after a lost answer finds the sale, the next sale is a new one, and both invoices print', async ({
   page,
   db,
   signIn,

@@ -20,7 +20,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-test('a failed door is found by its status and sent out again while the customer watches', async ({
+test('staff filter for a failed delivery and send it out again, and the customer sees it', async ({
   page,
   db,
   signIn,
@@ -59,7 +59,7 @@ test('a failed door is found by its status and sent out again while the customer
   await expect(customer.getByText('No tiene la clave')).toBeHidden();
 });
 
-test('a part of a card order is cancelled and refunded, which a reader only sees; invoices are issued or recorded', async ({
+test('staff cancel and refund a part of a card order, and read-only staff see it; invoices are issued or recorded', async ({
   page,
   db,
   signIn,
@@ -101,7 +101,7 @@ test('a part of a card order is cancelled and refunded, which a reader only sees
   await expect(shown(page, 'N.º 009-009-000000001')).toBeVisible();
 });
 
-test('a route is followed until its cash is received, and its claim goes from request to refund', async ({
+test('staff follow a route, receive its cash, and take a claim from request to refund', async ({
   page,
   db,
   signIn,

@@ -33,7 +33,7 @@ async function downloaded(page: Page, format: string) {
   return readFile(await (await download).path(), 'latin1');
 }
 
-/** The operation's next answer comes when the function that this gives is called. */
+/** Holds back the operation's next answer until the returned function is called. */
 function hold(db: Db, operation: 'reissueInvoicingDocument' | 'editInvoicingPoint') {
   let answer = () => {};
   db.switches.set(operation, { wait: new Promise<void>((resolve) => (answer = resolve)), times: 1 });
@@ -79,7 +79,7 @@ test('a rejected invoice is counted, corrected, sent again and authorised', asyn
   expect(await downloaded(page, 'XML')).toContain(`total="${total}"`);
 });
 
-test('a reissue leads on to the replacement, unless one has gone back meanwhile', async ({ page, db, signIn }) => {
+test('a reissue opens the replacement, unless staff have left the page meanwhile', async ({ page, db, signIn }) => {
   const reissue = async (name: 'leftBehind' | 'schema') => {
     await page.getByRole('button', { name: pastVoucher(db, name).number }).click();
     await button(page, 'Anular y emitir de nuevo').click();
@@ -113,7 +113,11 @@ test('a reissue leads on to the replacement, unless one has gone back meanwhile'
   await expect(page).toHaveURL('/admin/invoices');
 });
 
-test('the tax authority falls silent and speaks again; a mail needs an address', async ({ page, db, signIn }) => {
+test('an invoice is authorised once the tax authority answers again; a mail needs an address', async ({
+  page,
+  db,
+  signIn,
+}) => {
   await signIn('admin');
   await page.goto('/admin/invoices');
   await expect(shown(page, 'Facturación simulada')).toBeVisible();
@@ -146,7 +150,11 @@ test('the tax authority falls silent and speaks again; a mail needs an address',
   await expect(shown(page, 'El SRI no responde')).toBeHidden();
 });
 
-test('one point numbers the online shop, and its series goes on where staff say', async ({ page, db, signIn }) => {
+test('only one point numbers the online shop, and its series continues from the number that staff enter', async ({
+  page,
+  db,
+  signIn,
+}) => {
   const online = page.getByRole('switch', { name: 'Punto 001' }).first();
   const spare = page.getByRole('switch', { name: 'Punto 002' }).last();
   await signIn('admin');
@@ -218,7 +226,7 @@ test('a new shop enters its issuer', async ({ page, db, signIn }) => {
   expect(db.invoicing.issuer).toMatchObject({ ruc: '1792345670001', trade_name: null, regime: 'general' });
 });
 
-test('whoever may only read gets the files and no other action', async ({ page, db, signIn }) => {
+test('read-only staff can download the files and nothing else', async ({ page, db, signIn }) => {
   const changes = page.getByRole('button', { name: /Enviar|Corregir|Anular|Editar|Nuevo|Continuar/ });
   await signIn('accountant');
   await page.goto('/admin/invoices');

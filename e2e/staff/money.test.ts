@@ -43,7 +43,7 @@ async function attach(page: Page, buffer: Buffer) {
   await (await chooser).setFiles({ name: 'transferencia.pdf', mimeType: 'application/pdf', buffer });
 }
 
-test('last week is closed for the bakery and paid, and the bakery gets the same receipt', async ({
+test('staff close last week for the bakery and pay it, and the bakery gets the same receipt', async ({
   page,
   db,
   signIn,
@@ -106,7 +106,7 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   await expect(page).toHaveURL('/admin/settlements');
   await expect(page.getByLabel('Buscar proveedor')).toHaveValue('espiga');
   await page.getByRole('button', { name: BAKERY }).click();
-  // The settlement that these days have already is not taken for a new one.
+  // After a lost request, the settlement that these days already have isn't taken for a new one.
   db.switches.set('closeAdminSettlement', { lose: 'request', times: 1 });
   await button(page, 'Cerrar periodo y emitir').click();
   await expect(page.getByText('No se pudo cerrar el periodo')).toBeVisible();
@@ -114,7 +114,11 @@ test('last week is closed for the bakery and paid, and the bakery gets the same 
   await expect(page.getByText('No hay pedidos entregados y facturados en esas fechas')).toBeVisible();
 });
 
-test('whoever goes back while a period is closed is told, and stays', async ({ page, db, signIn }) => {
+test('staff who go back while a period is being closed read that it was closed, and stay on the list', async ({
+  page,
+  db,
+  signIn,
+}) => {
   sellBread(db, 'storesInvoice');
   await signIn('admin');
   await page.goto('/admin/settlements');
@@ -138,7 +142,7 @@ test('whoever goes back while a period is closed is told, and stays', async ({ p
   await expect(page).toHaveURL('/admin/settlements');
 });
 
-test('an order that is handed over grows the open report and ranking, and the sheet agrees', async ({
+test('a delivered order appears in the open report and ranking, and the spreadsheet has the same total', async ({
   page,
   db,
   signIn,
@@ -173,7 +177,11 @@ test('an order that is handed over grows the open report and ranking, and the sh
 test.describe('with a hasty finger', () => {
   test.use({ hasty: true });
 
-  test('a second tap doesn’t receive the cash of the courier who has moved up', async ({ page, db, signIn }) => {
+  test('a second tap doesn’t receive the cash of the courier whose row moved under the finger', async ({
+    page,
+    db,
+    signIn,
+  }) => {
     db.clock.advance(DAY); // what was owed today is now owed from earlier, and leaves the list when it is received
     await page.clock.setSystemTime(db.clock.now());
     await signIn('admin');

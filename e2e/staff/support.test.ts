@@ -27,7 +27,7 @@ test('a courier asks for technical help, and the desk answers', async ({ page, d
   db.switches.clear();
   await button(page, 'Reintentar').click();
   await expect(shown(page, 'Por devolver')).toBeVisible();
-  // Neither the customer's links, nor the order's without leave to read it.
+  // Support staff without access to orders see no link to the order, nor the customer's links.
   await expect(page.getByRole('link').filter({ visible: true })).toHaveCount(0);
   expect(await barriersOn(page)).toEqual([]);
 
@@ -37,7 +37,7 @@ test('a courier asks for technical help, and the desk answers', async ({ page, d
   await expect(composer(page)).toBeHidden();
 });
 
-test('the staff settle what a store leaves waiting, unless they may only read', async ({
+test('staff mark a question that a store left waiting as needing no answer, and read-only staff can’t', async ({
   page,
   db,
   signIn,

@@ -18,7 +18,7 @@ const edit = async (page: Page, name = 'Editar') => button(page, name).first().c
 
 type Case = {
   open: (page: Page, db: Db) => Promise<unknown>;
-  /** Saved first, while the other's form is open. */
+  /** The colleague saves first, while the other form is open. */
   theirs: (page: Page) => unknown;
   mine: (page: Page) => unknown;
   left: (db: Db) => unknown;
@@ -99,7 +99,7 @@ const QUESTIONS: Record<string, Question> = {
 };
 
 for (const [done, { who, open, answer, count }] of Object.entries(QUESTIONS))
-  test(`${done} once, though two people were asked`, async ({ page, db, signIn, windowOf }) => {
+  test(`${done} once, though two people confirm it`, async ({ page, db, signIn, windowOf }) => {
     await signIn(who);
     const colleague = await windowOf(who);
     for (const one of [page, colleague]) await open(one);

@@ -3,7 +3,7 @@ import { ApiError } from '@/core/server/transport';
 import { createStore } from '@/core/storage/createStore';
 import { sendSale } from '@/features/counter/model/sendSale';
 
-test('after a lost answer the ticket is edited and sent: a sale that a slow server has recorded by then is found', async () => {
+test('an edited ticket isn’t recorded again if a slow server records its first version meanwhile', async () => {
   const slow = { id: 'sale', body: { cash: '20.00' } };
   const unanswered = createStore<typeof slow | null>(slow);
   let recorded: CounterSale | null = null;

@@ -17,7 +17,7 @@ import { Section } from '@/ui/blocks/Section';
 import { Stepper } from '@/ui/fields/Stepper';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
-/** A browser skips the lines that are out of sight, which halves the time from a key to its picture on a long ticket. */
+/** A browser skips lines that are out of sight: on a long ticket, typing responds in half the time. */
 const SKIPPED_OFF_SCREEN = 'web:[content-visibility:auto] web:[contain-intrinsic-size:auto_103px]';
 
 type Props = { onQuantity: (variantId: string, quantity: number) => void };

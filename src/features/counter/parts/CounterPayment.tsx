@@ -35,7 +35,7 @@ type Props = {
 export function CounterPayment({ ticket, currency, cap, submitted, refused }: Props) {
   const { t } = useTranslation();
   const current = useStore(ticket);
-  // Adding up a long ticket is slow, so it is done once here. The parts below get plain values and redraw only if those change.
+  // Added up only here, since a long ticket takes a while. The parts below get plain values, so they seldom redraw.
   const sums = sumsOf(current, cap);
   const balance = ticketBalance(t, { ...current, ...sums }, currency);
   return (

@@ -35,7 +35,7 @@ type Props = {
   printNow?: boolean;
 };
 
-/** An invoice or credit note of the till with its status. Once it is authorised, staff can print, mail and download it. */
+/** An invoice or credit note of the till. Once it is authorised, staff can print, mail and download it. */
 export function CounterVoucher({ saleId, voucher, returnId, printNow = false }: Props) {
   const { t } = useTranslation();
   const { busy, print } = useVoucherPrint(saleId, voucher, returnId);

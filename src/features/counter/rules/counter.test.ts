@@ -23,7 +23,7 @@ const paying = (paid: Partial<Ticket['paid']>, more?: Partial<Ticket>) => ({
   ...more,
 });
 
-test('a full line takes the fresher record, but no further unit', () => {
+test('a line with all units in stock takes the newer price and stock, but no further unit', () => {
   const scarcer = { ...mug, stock: 1 };
   expect(takesAnother(two, scarcer)).toBe(false);
   expect(withAnother(two, scarcer).lines).toEqual([{ variant: scarcer, quantity: 2 }]);
@@ -44,13 +44,13 @@ test.each<[Ticket, string | null, string]>([
     null,
     'Escribe el número',
   ],
-])('ticket %# is ready exactly when nothing holds it', (ticket, cap, hold) => {
+])('ticket %# can be charged exactly if no problem is shown', (ticket, cap, hold) => {
   const sums = sumsOf(ticket, cap);
   expect(sums.ready).toBe(hold === NONE);
   expect(counterHold(translate, { ...ticket, ...sums }, 'USD', 'till') ?? NONE).toContain(hold);
 });
 
-test('what was handed over goes with the cash', () => {
+test('the cash handed over is cleared when nothing is paid in cash', () => {
   const handed = paying({ cash: '20' }, { handed: '50' });
   const changes = [withAllIn(handed, 'cash'), withAllIn(handed, 'transfer'), withPaid(handed, 'cash', '0')];
   expect(changes.map((ticket) => ticket.handed)).toEqual(['50', '', '']);

@@ -87,7 +87,7 @@ export const withAllIn = (ticket: Ticket, channel: Channel): Ticket => ({
   handed: channel === 'cash' ? ticket.handed : '',
 });
 
-/** The ticket's totals and whether it can be charged. `cap` is the highest total for an invoice without a named buyer. */
+/** The ticket's totals, and whether it can be charged. Above `cap` an invoice has to name its buyer. */
 export function sumsOf(ticket: Ticket, cap: string | null | undefined) {
   const { lines, paid, handed } = ticket;
   const total = ticketTotal(ticket);

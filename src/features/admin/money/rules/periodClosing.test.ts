@@ -9,12 +9,12 @@ test.each([
   ['a Monday', march(10), { from: '2025-03-03', to: '2025-03-09' }],
 ])('the week before %s', (_, now, week) => expect(previousWeek(now)).toEqual(week));
 
-test('a period is written as the days that were chosen for it', () => {
+test('a closed period is shown as the days that were chosen', () => {
   const { since, until } = periodInstants({ from: '2025-03-03', to: '2025-03-09' })!;
   expect(settlementPeriod(t, { period_start: since, period_end: until })).toBe('3 mar 2025 – 9 mar 2025');
 });
 
-test('a period pays what was delivered from its first midnight to before its last, unless it is held', () => {
+test('a period pays orders delivered from its first midnight until before its last, but none on hold', () => {
   const day = periodInstants({ from: '2025-03-03', to: '2025-03-03' });
   const withoutMilliseconds = march(3).toISOString().replace('.000', '');
   const slices = [

@@ -36,7 +36,7 @@ test.each([
   expect(rankingParams(period, at(2024, 5))).toEqual({ period, ...query });
 });
 
-test('money ranks by its worth, and equal figures keep their order', () => {
+test('sales rank as numbers, not as texts, and equal ones keep their order', () => {
   const [few, dear, cheap] = [
     { units: 5, sales: '9.00' },
     { units: 9, sales: '100.00' },

@@ -11,7 +11,7 @@ const MONTHS = 12;
 export const SELLER_MEASURES = ['units', 'sales'] as const;
 export type SellerMeasure = (typeof SELLER_MEASURES)[number];
 
-/** January is 1. While a year is shown, `month` keeps the last month that was. */
+/** January is 1. A year ignores `month`, which stays for when months are shown again. */
 export type RankingCursor = { year: number; month: number };
 
 type Sold = Pick<BestSellerLine, 'units' | 'sales'>;

@@ -16,7 +16,7 @@ import {
 
 export type OrdersTab = ReturnType<typeof useOrdersTab>;
 
-/** The list of all orders or, in the other segment, of the parts that stores cancelled. Both share search, days and page. */
+/** All orders or, in the other segment, the parts that stores cancelled. Both share search, days and page. */
 export function useOrdersTab() {
   const { t } = useTranslation();
   const { search, searchFor, params, setPage } = useListFilters<never>();
