@@ -56,15 +56,15 @@ export function useProductFeed({ enabled = true, ...query }: ProductFeedQuery = 
     hasMore: feed.hasNextPage,
     isLoadingMore: feed.isFetchingNextPage,
     more: () => {
-      const now = cache.getQueryState(queryKey);
-      const reading = now?.fetchStatus === 'fetching';
+      const state = cache.getQueryState(queryKey);
+      const fetching = state?.fetchStatus === 'fetching';
       // A list may ask twice before it renders again.
-      if (!feed.hasNextPage || (reading && now?.fetchMeta?.fetchMore)) return;
-      const readNext = () => void feed.fetchNextPage({ cancelRefetch: false });
-      if (!reading) return readNext();
+      if (!feed.hasNextPage || (fetching && state?.fetchMeta?.fetchMore)) return;
+      const fetchNext = () => void feed.fetchNextPage({ cancelRefetch: false });
+      if (!fetching) return fetchNext();
       // Wait for a running refetch: fetching the next page would cancel it and leave old prices. If the view is unmounted
       // meanwhile, its cache entry is gone.
-      void feed.refetch({ cancelRefetch: false }).then(() => cache.getQueryState(queryKey) && readNext());
+      void feed.refetch({ cancelRefetch: false }).then(() => cache.getQueryState(queryKey) && fetchNext());
     },
     retry: () => void feed.refetch(),
   };

@@ -42,7 +42,7 @@ export function FilterForm({ value, onChange, total, category, inStore = false, 
   const { data: colors } = useListColors({ category });
   const { data: stores } = useListStores();
   const singleStore = useSingleStore();
-  const [shown, setShown] = useState<ShelfDrawer>('suggested');
+  const [openDrawer, setOpenDrawer] = useState<ShelfDrawer>('suggested');
   const counts = chosenIn(value);
 
   return (
@@ -61,26 +61,26 @@ export function FilterForm({ value, onChange, total, category, inStore = false, 
               key={drawer}
               name={drawerName(t, drawer)}
               count={counts[drawer]}
-              selected={drawer === shown}
-              onPress={() => setShown(drawer)}
+              selected={drawer === openDrawer}
+              onPress={() => setOpenDrawer(drawer)}
             />
           ))}
         </VStack>
         {/* As high as the tabs, so that the dialog has the same size for each group. */}
         <View className="min-w-0 flex-1">
           <ScrollView
-            key={shown}
+            key={openDrawer}
             nestedScrollEnabled
             keyboardShouldPersistTaps="handled"
             className="absolute inset-0"
             contentContainerClassName="gap-md pb-sm"
           >
             <Text role="heading" size="label">
-              {drawerName(t, shown)}
+              {drawerName(t, openDrawer)}
             </Text>
             <HStack className="flex-wrap gap-sm">
               <FilterChips
-                chips={filterChips(t, value, { config, colors, stores })[shown]}
+                chips={filterChips(t, value, { config, colors, stores })[openDrawer]}
                 value={value}
                 onChange={onChange}
               />

@@ -18,31 +18,31 @@ type Place = { key: string; past: number } | null;
  */
 export function useLogPlace(list: RefObject<FlashListRef<LogRow> | null>, rows: LogRow[]) {
   const hidden = !useIsFocused() && Platform.OS === 'web';
-  const now = useRef<Place>(null);
-  const room = useRef(0);
-  const [left, setLeft] = useState<Place>(null);
+  const place = useRef<Place>(null);
+  const logHeight = useRef(0);
+  const [saved, setSaved] = useState<Place>(null);
 
   useEffect(() => {
-    if (hidden) setLeft(now.current);
+    if (hidden) setSaved(place.current);
   }, [hidden]);
 
   const note = ({ contentOffset: { y }, contentSize, layoutMeasurement: { height } }: Scroll) => {
     const log = list.current;
-    if (!log || !height || Math.abs(height - room.current) > 1) return; // the window was resized, nobody scrolled
+    if (!log || !height || Math.abs(height - logHeight.current) > 1) return; // the window was resized, nobody scrolled
     const first = log.getFirstVisibleIndex();
     const [row, layout] = [rows[first], log.getLayout(first)];
     const atTheEnd = contentSize.height - y - height <= height * AT_THE_END;
-    now.current = row && layout && !atTheEnd ? { key: row.key, past: y - log.getFirstItemOffset() - layout.y } : null;
+    place.current = row && layout && !atTheEnd ? { key: row.key, past: y - log.getFirstItemOffset() - layout.y } : null;
   };
 
   /** Keeps the last message in view when the keyboard or a growing composer makes the log lower. */
   const keepTheEnd = ({ nativeEvent }: LayoutChangeEvent) => {
-    room.current = nativeEvent.layout.height;
-    if (!now.current) list.current?.scrollToEnd({ animated: false });
+    logHeight.current = nativeEvent.layout.height;
+    if (!place.current) list.current?.scrollToEnd({ animated: false });
   };
 
-  const index = left ? rows.findIndex(({ key }) => key === left.key) : -1;
-  const start = left &&
-    index >= 0 && { initialScrollIndex: index, initialScrollIndexParams: { viewOffset: left.past } };
+  const index = saved ? rows.findIndex(({ key }) => key === saved.key) : -1;
+  const start = saved &&
+    index >= 0 && { initialScrollIndex: index, initialScrollIndexParams: { viewOffset: saved.past } };
   return { hidden, start, note, keepTheEnd };
 }

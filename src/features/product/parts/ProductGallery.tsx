@@ -41,11 +41,11 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
   const reduced = useReducedMotion();
   const { height } = useWindowDimensions();
   const [width, setWidth] = useState(0);
-  const [held, setHeld] = useState(false);
+  const [dragging, setDragging] = useState(false);
   const [peeked, setPeeked] = useState<string | null>(null);
   const pager = usePagerAt(shown, width);
   const count = images.length;
-  useTurning(count, shown, onShow, peeked !== null || held || !width || reduced, motion.dwell.rotate);
+  useTurning(count, shown, onShow, peeked !== null || dragging || !width || reduced, motion.dwell.rotate);
 
   return (
     <View
@@ -63,8 +63,8 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
             ref={pager}
             paged
             stride={width}
-            onDragStart={() => setHeld(true)}
-            onDragEnd={() => setHeld(false)}
+            onDragStart={() => setDragging(true)}
+            onDragEnd={() => setDragging(false)}
             onRest={(offset) => width > 0 && onShow(Math.round(offset / width))}
             className="flex-1"
           >
