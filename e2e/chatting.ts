@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect } from './app';
 
-/** Pages that lie beneath the open one keep their texts. */
+/** Ignores the same text on pages behind the open one. */
 export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 
@@ -11,10 +11,10 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const composer = (page: Page) => page.getByRole('textbox', { name: 'Escribe un mensaje' });
 
-/** A line of the conversation, and not the same text in the composer. */
+/** A message in the conversation, and not the same text in the composer. */
 export const lineOf = (page: Page, text: string | RegExp) => shown(page, text).and(page.locator('div'));
 
-/** Sends a line, and waits until the backend has it. */
+/** Sends a message, and waits until the backend has it. */
 export async function say(page: Page, text: string) {
   await composer(page).fill(text);
   await composer(page).press('Enter');

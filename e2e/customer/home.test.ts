@@ -106,7 +106,7 @@ test('without the shop’s settings the home still sells, and stays while they a
   db.switches.set('readConfig', { refuse: { status: 500 } });
   let tries = 0;
   await page.route('**/api/config', (route) => {
-    // The first read is tried twice; those that follow get no answer.
+    // The first request and its retry are refused; later ones get no answer.
     if (++tries <= 2) return route.continue();
   });
   await page.goto('/');
@@ -155,7 +155,7 @@ test('a scrolled catalogue keeps its place for hours, and then shows today’s p
     await body.evaluate((view) => (view.scrollTop += 3000));
     await Promise.race([second, page.waitForTimeout(300).then(() => Promise.reject(new Error('not yet')))]);
   }).toPass();
-  /** What stands above may still grow, and then the rows on view stay where they are. */
+  /** The sections above may still grow; the visible rows stay where they are. */
   const above = () => heading(page, 'Todo el catálogo').evaluate((title) => title.getBoundingClientRect().top);
   const left = await above();
 

@@ -83,7 +83,7 @@ test('without a network the chosen variant stays, and nothing is shown as added'
   const buy = button(page, /Agregar al carrito • \$25,16/);
   await expect(buy).toBeVisible();
 
-  // A refused add reads the product again, which is tried twice.
+  // A failed "add" refetches the product, with one retry.
   let tries = 0;
   page.on('requestfailed', (request) => void (tries += Number(request.url().endsWith(samples.sizesWithPrices))));
   db.switches.set('*', { lose: 'request' });

@@ -20,7 +20,7 @@ test.each([
   [config, false, ['regret', 'defect', 'pin', 'onePayment']],
   [config, true, ['regret', 'defect', 'pin']],
   [undefined, false, ['defect', 'pin', 'onePayment']], // nobody is promised 0 hours
-])('what protects a purchase: case %#', (known, singleStore, kinds) => {
+])('purchase protections with the configuration %j, in a single shop: %j', (known, singleStore, kinds) => {
   const rows = purchaseProtections(t, supportValues(known), singleStore);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
 });

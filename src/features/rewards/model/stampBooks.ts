@@ -52,8 +52,8 @@ export function useStampCheer(challenges: MyChallenge[] | undefined) {
   const book = { ...readBook(stored, isCheered), ...written };
   const write = (some: MyChallenge[]) => setWritten({ ...written, ...entriesOf(user.id, some) });
 
-  const anew = cardsToReset(book, user.id, cards);
-  if (anew.length) write(anew);
+  const toReset = cardsToReset(book, user.id, cards);
+  if (toReset.length) write(toReset);
   const cheer = nextCheer(book, user.id, cards);
   return { cheer, dismiss: () => write(cards.filter(({ challenge_id }) => challenge_id === cheer?.challengeId)) };
 }

@@ -34,7 +34,7 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
   const shopper = useShopper();
   const read = useReadWheel({ query: { enabled: shopper } });
   const facts = shopper ? read.data : undefined;
-  const { phase, won, spin, beginAnew } = useSpin(facts);
+  const { phase, won, spin, reset } = useSpin(facts);
   const inFront = useIsFocused();
   const atHand = useLaunched() && inFront && facts !== undefined;
   const available = facts?.available ?? false;
@@ -47,7 +47,7 @@ export function useWheelOfTheDay({ greets = false, asked = false, onAnswered }: 
   const show = (open: boolean, byWish = open) => setDialog({ open, asked: byWish, shownOn: today });
   if (offerable && (asked ? !dialog.asked : due && !dialog.open)) show(true, asked);
   // Data from before the spin would still offer it.
-  if (won && phase === 'won' && !dialog.open && available && read.dataUpdatedAt > won.at) beginAnew();
+  if (won && phase === 'won' && !dialog.open && available && read.dataUpdatedAt > won.at) reset();
 
   const { shownOn } = dialog;
   const open = useDialogTurn('wheel', dialog.open && inFront, dialog.asked);
@@ -108,11 +108,11 @@ function useSpin(facts: WheelFacts | undefined) {
     setPhase(turn ? (turn.angle ? 'spinning' : 'won') : 'failed');
     void cache.invalidateQueries({ queryKey: getReadWheelQueryKey() }); // also after a failure, which may have paid
   });
-  const beginAnew = () => {
+  const reset = () => {
     setPhase('ready');
     setWon(undefined);
   };
-  return { phase, won, spin, beginAnew };
+  return { phase, won, spin, reset };
 }
 
 /** The angle is 0 for a slice that isn't on the wheel: then nothing turns. */

@@ -23,14 +23,14 @@ test('the wheel’s pointer skips edges that pass too fast to be seen', () => {
 test.each([
   ['{"u:c":{"total":4,"wins":0}}', { wins: 1, reached: 2 }, { gained: 3, completed: true, stamped: 5 }],
   ['{"u:c":{"total":3,"wins":0}}', { reached: 4, left: 0 }, { gained: 1, stamped: 4, winnable: false }],
-  ['{"u:c":{"total":3,"wins":0}}', { reached: 2 }, 'starts anew'],
-  ['{"other:c":{"total":0,"wins":0}}', { reached: 2 }, 'starts anew'],
-  ['{"u:c":null}', { reached: 2 }, 'starts anew'],
-  ['[1]', { reached: 2 }, 'starts anew'],
-])('with the book %s a card at %j: %j', (stored, standing, expected) => {
+  ['{"u:c":{"total":3,"wins":0}}', { reached: 2 }, 'is reset'],
+  ['{"other:c":{"total":0,"wins":0}}', { reached: 2 }, 'is reset'],
+  ['{"u:c":null}', { reached: 2 }, 'is reset'],
+  ['[1]', { reached: 2 }, 'is reset'],
+])('with the stored stamps %s, a card at %j: %j', (stored, standing, expected) => {
   const cards = [{ challenge_id: 'c', goal: 5, wins: 0, left: null, may_win: true, ...standing } as MyChallenge];
   const book = readBook(stored, isCheered);
-  const outcome = cardsToReset(book, 'u', cards).length ? 'starts anew' : nextCheer(book, 'u', cards);
+  const outcome = cardsToReset(book, 'u', cards).length ? 'is reset' : nextCheer(book, 'u', cards);
   expect({ outcome }).toMatchObject({ outcome: expected });
 });
 
