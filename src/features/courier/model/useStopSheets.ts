@@ -49,15 +49,20 @@ export function useStopSheets(cashLimit: string | undefined) {
   const isPickup = stop?.type === 'pickup';
 
   const failed = t('courier:failed');
-  const closed = t('courier:handover.alreadyDone');
+  const alreadyClosed = t('courier:handover.alreadyDone');
   const codeSheet = useDialog<RouteStop>(failed, {
     byStatus: isPickup
-      ? { 403: t('courier:pickup.failed'), 404: closed, 409: t('courier:pickup.notReady') }
-      : { 403: t('courier:handover.failed'), 404: closed, 409: closed, 422: t('courier:handover.blocked') },
+      ? { 403: t('courier:pickup.failed'), 404: alreadyClosed, 409: t('courier:pickup.notReady') }
+      : {
+          403: t('courier:handover.failed'),
+          404: alreadyClosed,
+          409: alreadyClosed,
+          422: t('courier:handover.blocked'),
+        },
     byField: { collected: t('courier:door.refused') },
   });
   const giveUpSheet = useDialog<RouteStop>(failed, {
-    byStatus: { 404: closed, 409: closed, 422: t('courier:giveUp.noSuchReason') },
+    byStatus: { 404: alreadyClosed, 409: alreadyClosed, 422: t('courier:giveUp.noSuchReason') },
   });
 
   const open = (sheet: typeof codeSheet, at: RouteStop) => {
@@ -68,22 +73,7 @@ export function useStopSheets(cashLimit: string | undefined) {
     sheet.open(at);
   };
 
-  /** The answer brings the route's progress, so the courier goes on without waiting for the refetch. */
-  const submit = (sheet: typeof codeSheet, { send, ifUnanswered, toast }: StopWrite) =>
-    sheet.send(
-      () =>
-        change({
-          send: async () => {
-            const answered = await send().catch(refuse);
-            cache.setQueryData<MyRoute[]>(getListCourierRoutesQueryKey(), (routes) => withProgress(routes, answered));
-          },
-          ifUnanswered,
-          waitForRefetch: false,
-        }),
-      () => notify(toast),
-    );
-
-  const refuse = (failure: unknown) => {
+  const onRefused = (failure: unknown) => {
     if (apiStatus(failure) === 403) {
       // The code is wrong: the next digit begins a new one.
       setPin('');
@@ -93,6 +83,21 @@ export function useStopSheets(cashLimit: string | undefined) {
     if (apiRefusedField(failure, 'collected')) void cache.invalidateQueries({ queryKey: getReadConfigQueryKey() });
     throw failure;
   };
+
+  /** The answer brings the route's progress, so the courier goes on without waiting for the refetch. */
+  const submit = (sheet: typeof codeSheet, { send, ifUnanswered, toast }: StopWrite) =>
+    sheet.send(
+      () =>
+        change({
+          send: async () => {
+            const answered = await send().catch(onRefused);
+            cache.setQueryData<MyRoute[]>(getListCourierRoutesQueryKey(), (routes) => withProgress(routes, answered));
+          },
+          ifUnanswered,
+          waitForRefetch: false,
+        }),
+      () => notify(toast),
+    );
 
   return {
     stop,
@@ -149,7 +154,7 @@ export function useStopSheets(cashLimit: string | undefined) {
 
 /** Refetches the routes, which the page then shows as well. */
 async function isClosed(cache: QueryClient, { stop_id }: RouteStop) {
-  const routes = await cache.fetchQuery({ ...getListCourierRoutesQueryOptions(), staleTime: 0 });
+  const routes = await cache.fetchQuery({ ...getListCourierRoutesQueryOptions(), staleTime: 0, retry: false });
   return !routes.some(({ stops }) => stops.some((stop) => stop.stop_id === stop_id && stop.status === 'pending'));
 }
 
