@@ -89,6 +89,7 @@ const UNREADABLE = Symbol();
 export function createSession({ gateway, access, refresh, onForget }: SessionInputs) {
   const tokens = createTokenPair(access, refresh);
   const retry = createRetry(restore);
+  // Requests are numbered, so that a late answer doesn't replace that of a newer one.
   let reads = 0;
   let latestShown = 0;
   let signIns = 0;
@@ -98,10 +99,10 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
   const operations = {
     signIn: async (idToken, nonce = null, acceptsPolicies = false, inviteCode = null) =>
-      establish(gateway.signIn(idToken, nonce, acceptsPolicies, inviteCode)),
+      finishSignIn(gateway.signIn(idToken, nonce, acceptsPolicies, inviteCode)),
     signInWithFacebook: async (credential, acceptsPolicies = false, inviteCode = null) =>
-      establish(gateway.signInWithFacebook(credential, acceptsPolicies, inviteCode)),
-    signInWithPassword: async (email, password) => establish(gateway.signInWithPassword(email, password)),
+      finishSignIn(gateway.signInWithFacebook(credential, acceptsPolicies, inviteCode)),
+    signInWithPassword: async (email, password) => finishSignIn(gateway.signInWithPassword(email, password)),
     refreshUser,
 
     async changePassword(current, next) {
@@ -109,7 +110,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
       await gateway.changePassword(current, next);
       const { user } = session.get();
       const changed = user && { ...user, must_change_password: false };
-      if (changed) showRead(changed, begun, ++reads);
+      if (changed) showUser(changed, begun, ++reads);
       return refreshUser().catch((failure) => {
         if (changed) return changed; // the password was changed, only the account couldn't be read again
         throw failure;
@@ -119,17 +120,17 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     async signOut() {
       const begun = sessionNumber();
       try {
-        await tokens.inTurn(() => tokens.keepInMemory()).catch(() => null); // `forget` deletes what fails here
+        await tokens.inTurn(() => tokens.keepInMemory()).catch(() => null); // `endIfCurrent` deletes what fails here
         await gateway.signOut();
       } finally {
-        await forget(begun);
+        await endIfCurrent(begun);
       }
     },
 
     async closeAccount() {
       const begun = sessionNumber();
       await gateway.closeAccount();
-      await forget(begun);
+      await endIfCurrent(begun);
     },
   } satisfies Partial<Session>;
 
@@ -141,7 +142,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
 
   const show = (status: Session['status'], user: SessionUser | null) => session.set(record(status, user));
 
-  function showRead(user: SessionUser, begun: number, read: number) {
+  function showUser(user: SessionUser, begun: number, read: number) {
     if (begun !== sessionNumber() || read < latestShown) return;
     latestShown = read;
     retry.reset();
@@ -149,7 +150,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   }
 
   /** Switches to another user, or to nobody. */
-  function change(user: SessionUser | null) {
+  function switchTo(user: SessionUser | null) {
     nextSession();
     retry.reset();
     show(user ? 'signedIn' : 'signedOut', user);
@@ -157,7 +158,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   }
 
   /** Finishes a sign-in. It reads the account before it stores the tokens, so that a failure leaves the former session alone. */
-  async function establish(opening: Promise<AuthSession>) {
+  async function finishSignIn(opening: Promise<AuthSession>) {
     const own = ++signIns;
     const opened = await opening;
     const user = await gateway.me(opened.access_token);
@@ -169,29 +170,31 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
         await tokens.clear(); // if the app is closed now, it mustn't keep one token of each account
         await tokens.store(opened);
       } catch (failure) {
-        await end();
+        await endSession();
         throw failure;
       }
-      change(user);
+      switchTo(user);
       if (replaces) onForget();
     });
     return user;
   }
 
-  const forget = (begun: number) =>
+  /** Ends the session, unless another one has begun since. */
+  const endIfCurrent = (begun: number) =>
     tokens.inTurn(async () => {
-      if (begun === sessionNumber()) await end();
+      if (begun === sessionNumber()) await endSession();
     });
 
-  async function end() {
+  async function endSession() {
     try {
       await tokens.clear();
     } finally {
-      change(null);
+      switchTo(null);
       onForget();
     }
   }
 
+  /** Gets new tokens. Resolves to the access token, or to null if there is none. */
   async function renew() {
     const begun = sessionNumber();
     try {
@@ -205,7 +208,7 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
       if (renewalFailed) notifyResumed();
       renewalFailed = false;
     } catch (failure) {
-      if (isRefusal(failure)) await forget(begun);
+      if (isRefusal(failure)) await endIfCurrent(begun);
       else {
         renewalFailed = true;
         retry.later();
@@ -220,11 +223,11 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
     const read = ++reads;
     try {
       const user = await gateway.me();
-      showRead(user, begun, read);
+      showUser(user, begun, read);
       return user;
     } catch (failure) {
       const renewable = apiStatus(failure) !== 401 || (await tokens.refresh().catch(() => true));
-      if (!renewable) await forget(begun);
+      if (!renewable) await endIfCurrent(begun);
       else if (begun === sessionNumber()) retry.later();
       throw failure;
     }
@@ -233,11 +236,11 @@ export function createSession({ gateway, access, refresh, onForget }: SessionInp
   /** Reads the account of the stored tokens. Without an answer it sets `unreachable` and retries. */
   async function restore() {
     const begun = sessionNumber();
-    const held = await tokens.access().catch(() => UNREADABLE);
-    const unanswered = held ? await refreshUser().then(() => false, isUnanswered) : false;
+    const token = await tokens.access().catch(() => UNREADABLE);
+    const unanswered = token ? await refreshUser().then(() => false, isUnanswered) : false;
     const now = session.get();
     if (begun !== sessionNumber() || now.user) return;
-    const unreachable = unanswered && held !== UNREADABLE;
+    const unreachable = unanswered && token !== UNREADABLE;
     if (now.status === 'loading' || now.unreachable !== unreachable)
       session.set(record('signedOut', null, unreachable));
   }
