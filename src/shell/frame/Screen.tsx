@@ -14,7 +14,7 @@ import { BRAND_GRADIENT } from '@/design/tokens/brand';
 import { measure as measures, spacing } from '@/design/tokens/scales';
 import { CART_SECTION, showsCartButton, showsHelper } from '@/shell/frame/dock';
 import { HeroGround, Tint } from '@/shell/frame/HeroGround';
-import { useOpeningFocus } from '@/shell/frame/pageFocus';
+import { useFocusOnOpen } from '@/shell/frame/pageFocus';
 import { type BarsProps, hasBars, ScreenBars } from '@/shell/frame/ScreenBars';
 import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
 import { type HeadProps, ScreenHead } from '@/shell/frame/ScreenHead';
@@ -62,7 +62,7 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
   const { mode } = useThemeMode();
   const { background } = useAppColors();
   const inFront = useIsFocused();
-  const opening = useOpeningFocus();
+  const opening = useFocusOnOpen();
   const [brand] = BRAND_GRADIENT[mode];
   const glide = useColorFade(tint ?? brand);
   const heroTint = tint ? glide : undefined; // one shared value for all tints, so that a change doesn't re-render the content

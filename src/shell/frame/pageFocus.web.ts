@@ -5,10 +5,10 @@ import { useIsFocused } from '@/core/router';
 const QUIETLY = { preventScroll: true };
 
 /** Spread onto the frame of a page: restores the focus when the page comes back to the front. */
-export function useKeptFocus(inFront: boolean) {
+export function useRestoredFocus(inFront: boolean) {
   const last = useRef<HTMLElement>(null);
 
-  // A layout effect, so that it runs before the effect of `useOpeningFocus`.
+  // A layout effect, so that it runs before the effect of `useFocusOnOpen`.
   useLayoutEffect(() => {
     if (inFront && isLost()) last.current?.focus(QUIETLY);
   }, [inFront]);
@@ -24,7 +24,7 @@ export function useKeptFocus(inFront: boolean) {
  * Spread onto a page's `main`: focuses it when the page opens, so that screen readers and keys begin there, and when the
  * focused element has disappeared.
  */
-export function useOpeningFocus() {
+export function useFocusOnOpen() {
   const main = useRef<HTMLElement>(null);
   const inFront = useIsFocused();
 

@@ -5,7 +5,7 @@ import { useIsFocused, usePath } from '@/core/router';
 import { useSession } from '@/core/session/SessionProvider';
 import { Loading } from '@/design/feedback/Loading';
 import { gateVerdict, type PageAccess } from '@/shell/navigation/access';
-import { startAt } from '@/shell/navigation/startAt';
+import { resetTo } from '@/shell/navigation/resetTo';
 import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
 /** Renders a page for users who may see it, and redirects all others. */
@@ -18,7 +18,7 @@ export function Gate({ children, ...access }: PageAccess & { children: ReactNode
 
   useEffect(() => {
     if (!to || !inFront) return;
-    if (home) startAt(to);
+    if (home) resetTo(to);
     else router.replace(to);
   }, [to, home, inFront]);
 

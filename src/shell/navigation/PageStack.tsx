@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
 
 import { BRAND_NAME } from '@/design/tokens/brand';
-import { keep } from '@/shell/navigation/keep';
+import { keepMounted } from '@/shell/navigation/keepMounted';
 
 const IN_BROWSER = Platform.OS === 'web';
 
@@ -13,7 +13,7 @@ const presentation = IN_BROWSER ? 'transparentModal' : 'card';
 /** The stack of pages; each page draws its own bars. */
 export function PageStack({ children }: { children: ReactNode }) {
   return (
-    <Stack screenOptions={{ headerShown: false, title: BRAND_NAME, presentation }} screenLayout={keep}>
+    <Stack screenOptions={{ headerShown: false, title: BRAND_NAME, presentation }} screenLayout={keepMounted}>
       {children}
     </Stack>
   );

@@ -1,5 +1,5 @@
 import type { SessionUser } from '@/core/session/createSession';
 import { roleHome } from '@/shell/navigation/access';
-import { startAt } from '@/shell/navigation/startAt';
+import { resetTo } from '@/shell/navigation/resetTo';
 
-export const goToRoleHome = (user: SessionUser) => startAt(roleHome(user));
+export const goToRoleHome = (user: SessionUser) => resetTo(roleHome(user));

@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 
-import { useOnce } from '@/shell/navigation/useOnce';
+import { useNavigationGuard } from '@/shell/navigation/useNavigationGuard';
 
 /** The router for buttons: a double tap opens one page. */
 export function useGuardedRouter() {
-  const once = useOnce();
+  const once = useNavigationGuard();
   return {
     ...router,
     push: (href: string) => once(() => router.push(href)),

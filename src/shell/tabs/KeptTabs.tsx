@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Platform } from 'react-native';
 
 import { BRAND_NAME } from '@/design/tokens/brand';
-import { keep } from '@/shell/navigation/keep';
+import { keepMounted } from '@/shell/navigation/keepMounted';
 
 type RouterChange = NonNullable<ComponentProps<typeof Tabs>['UNSTABLE_router']>;
 
@@ -31,7 +31,7 @@ export function KeptTabs() {
       tabBar={noBar}
       backBehavior={backBehavior}
       screenOptions={{ title: BRAND_NAME, headerShown: false, animation: 'none' }}
-      screenLayout={keep}
+      screenLayout={keepMounted}
       UNSTABLE_router={forgetReplaced}
     />
   );

@@ -8,7 +8,7 @@ import { useCart } from '@/features/cart/model/CartProvider';
 import { useUnreadMessages } from '@/features/messaging/model/useUnreadMessages';
 import { type AccountKind, accountKind } from '@/shell/navigation/accountKind';
 import { adminHref, courierHref, customerHref, PROFILE_PATH, vendorHref } from '@/shell/navigation/paths';
-import { useOnce } from '@/shell/navigation/useOnce';
+import { useNavigationGuard } from '@/shell/navigation/useNavigationGuard';
 import { useReach } from '@/shell/navigation/useReach';
 import { adminTabs } from '@/shell/tabs/adminSections';
 import { courierTabs } from '@/shell/tabs/courierSections';
@@ -31,7 +31,7 @@ export function useRoleTabs(asked?: AccountKind): TabSet {
   const messages = useUnreadMessages();
   const returns = useReturnsToReview(runsStore);
   const getRoute = useGetRoute();
-  const once = useOnce();
+  const once = useNavigationGuard();
   const reach = useReach();
 
   const select = (section: string) => {

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { Platform } from 'react-native';
 
 import { HOME_PATH } from '@/shell/navigation/paths';
-import { startAt } from '@/shell/navigation/startAt';
+import { resetTo } from '@/shell/navigation/resetTo';
 import { CrashScreen } from '@/shell/trouble/CrashScreen';
 
 type Props = { children: ReactNode };
@@ -20,7 +20,7 @@ export class PageBoundary extends Component<Props, { broken: boolean }> {
       <CrashScreen
         onRetry={Platform.OS === 'web' ? reload : this.redraw}
         onGoHome={() => {
-          startAt(HOME_PATH);
+          resetTo(HOME_PATH);
           this.redraw(); // the page that failed may be the home itself
         }}
       />

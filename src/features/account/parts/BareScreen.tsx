@@ -8,7 +8,7 @@ import { LiveScreen } from '@/design/live/LiveScreen';
 import { PAGE_SCROLL, scrolled, type ScrollHandler } from '@/design/rows/scrolling';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { measure as measures, spacing } from '@/design/tokens/scales';
-import { useOpeningFocus } from '@/shell/frame/pageFocus';
+import { useFocusOnOpen } from '@/shell/frame/pageFocus';
 
 type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
   /** Keeps content that is shorter than the window in its middle. */
@@ -24,7 +24,7 @@ export function BareScreen({ centered = false, measure, onScroll, children, ...w
   const { top, bottom } = useSafeAreaInsets();
   const { mode } = useThemeMode();
   const inFront = useIsFocused();
-  const opening = useOpeningFocus();
+  const opening = useFocusOnOpen();
 
   return (
     <LiveScreen>

@@ -6,7 +6,7 @@ import { useIsFocused, useFocusCheck } from '@/core/router';
 const DOUBLE_TAP = 400;
 
 /** Allows one navigation until the screen is in front again, so that a double tap opens one page. */
-export function useOnce() {
+export function useNavigationGuard() {
   const inFront = useIsFocused();
   const isFocused = useFocusCheck();
   const left = useRef(-Infinity);

@@ -4,13 +4,13 @@ import { useTranslation } from '@/core/format/translation';
 import { createRetry } from '@/core/server/retry';
 import { Loading } from '@/design/feedback/Loading';
 import { BRAND_VALUES } from '@/design/tokens/brand';
-import { fetchPage, pathOf, useScript } from '@/shell/arrival/pageScripts.web';
+import { fetchPage, pathOf, useScript } from '@/shell/lazyPages/pageScripts.web';
 import { Page } from '@/shell/Page';
 import { PAGES, type PagePath } from '@/shell/pages';
 import { OfflineScreen } from '@/shell/trouble/OfflineScreen';
 
 /** Loads a page's script in a browser, retrying while there is no network. */
-export function ArrivingPage({ file }: { file: string }) {
+export function LazyPage({ file }: { file: string }) {
   const { Page: Arrived, failure } = useScript(file);
 
   useEffect(() => {

@@ -1,2 +1,2 @@
 /** On a phone all pages are part of the app. */
-export const PagesAhead = () => null;
+export const PrefetchPages = () => null;

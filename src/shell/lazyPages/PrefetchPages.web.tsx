@@ -2,7 +2,7 @@ import { useIsFetching } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useSession } from '@/core/session/SessionProvider';
-import { fetchPage, pagesArrived, pathOf, routeFiles } from '@/shell/arrival/pageScripts.web';
+import { fetchPage, pagesArrived, pathOf, routeFiles } from '@/shell/lazyPages/pageScripts.web';
 import { type AccountKind, accountKind } from '@/shell/navigation/accountKind';
 import type { PagePath } from '@/shell/pages';
 
@@ -28,7 +28,7 @@ const NEXT: Record<AccountKind | 'guest', PagePath[]> = {
 };
 
 /** While the app is idle, prefetches the scripts of the pages that the user probably opens next, one at a time. */
-export function PagesAhead() {
+export function PrefetchPages() {
   const { status, user } = useSession();
   const resting = useIsFetching() === 0 && status !== 'loading';
   const kind = user ? accountKind(user) : 'guest';

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 /** Closes all pages and opens `path`. */
-export function startAt(path: string) {
+export function resetTo(path: string) {
   if (router.canDismiss()) router.dismissAll();
   router.replace(path);
 }
