@@ -26,7 +26,7 @@ function failed(db: Db, pays?: Wishes['pays']) {
   return order;
 }
 
-/** A photo's tags: it was taken with the phone on its side, south of the equator. */
+/** The Exif data of a photo: rotated, with a location. */
 const TURNED_AND_LOCATED = Buffer.from(
   'ffe1003e457869660000' + // Exif
     '4d4d002a000000080002' +
@@ -106,7 +106,7 @@ test('the sheet to cancel an order names the part that was packed meanwhile, and
   expect(order.parts.map(({ status }) => status)).toEqual(['ready', 'cancelled']);
 });
 
-test('a cancellation that the backend saved before it broke down counts as done', async ({ page, db }) => {
+test('a cancellation counts as done if the server saved it and then failed', async ({ page, db }) => {
   const order = fromTwoStores(db);
   await follow(page, order);
   await button(page, 'Cancelar pedido').click();
@@ -119,7 +119,7 @@ test('a cancellation that the backend saved before it broke down counts as done'
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('an order that a courier took while the sheet was open is refused in words', async ({ page, db }) => {
+test('an order that a courier has taken can’t be cancelled any more', async ({ page, db }) => {
   const order = fromTwoStores(db);
   await follow(page, order);
   await button(page, 'Cancelar pedido').click();
@@ -130,7 +130,7 @@ test('an order that a courier took while the sheet was open is refused in words'
   await expect(page.getByRole('dialog').getByText('Ya no se puede cancelar')).toBeVisible();
 });
 
-test('a failed door is sent again in a free window, another is given up', async ({ page, db }) => {
+test('after a failed delivery one order is sent again in a free window, another is given up', async ({ page, db }) => {
   const again = failed(db);
   await follow(page, again);
   await expect(page.getByText('Motivo: Nadie abrió la puerta')).toBeVisible();
@@ -159,7 +159,10 @@ test('a failed door is sent again in a free window, another is given up', async 
   await expect(page.getByText('Por devolverte')).toBeVisible();
 });
 
-test('a decision that is no longer open leaves the page, and says why', async ({ page, db }) => {
+test('sending an order again after it was given up elsewhere is refused, and the page says why', async ({
+  page,
+  db,
+}) => {
   db.switches.set('sockets', { lose: 'request' });
   const order = failed(db);
   await follow(page, order);
@@ -172,7 +175,10 @@ test('a decision that is no longer open leaves the page, and says why', async ({
   await expect(button(page, 'Enviar otra vez')).toBeHidden();
 });
 
-test('a remainder is kept, another is dropped', async ({ page, db }) => {
+test('after a store has cancelled its part, one customer keeps the rest and another cancels it', async ({
+  page,
+  db,
+}) => {
   const [kept, dropped] = [fromTwoStores(db), fromTwoStores(db)];
   for (const order of [kept, dropped]) callOffByStore(db, order, order.parts[0]!, 'Se agotó');
 
@@ -256,7 +262,7 @@ test.describe('after the delivery', () => {
       const buffer = await page.screenshot();
       await (await chooser).setFiles(['a.png', 'b.png'].map((name) => ({ name, mimeType: 'image/png', buffer })));
       await expect(page.getByText('b.png')).toBeVisible();
-      await page.mouse.click(4, 4); // beside the dialog, which keeps them
+      await page.mouse.click(4, 4); // a press beside the dialog doesn't close it
 
       let answerFirstPhoto = () => {};
       db.switches.set(create, { lose: 'answer' });
@@ -276,7 +282,7 @@ test.describe('after the delivery', () => {
     });
   }
 
-  test('a photo taken at home shows guests no more than what is seen on it', async ({ page, db, windowOf }) => {
+  test('the photo of a review is published upright and without its location', async ({ page, db, windowOf }) => {
     const [, { opens, fill, sends, done }] = STORIES;
     const order = fromTwoStores(db);
     bring(db, order, 'delivered');
@@ -303,7 +309,7 @@ test.describe('after the delivery', () => {
     await expect.poll(size).toEqual([height, width]);
   });
 
-  test('a claim that comes too late is refused in words, and no longer offered', async ({ page, db }) => {
+  test('a return after the deadline is refused, and its button goes', async ({ page, db }) => {
     const [{ opens, fill, sends }] = STORIES;
     const order = fromTwoStores(db);
     bring(db, order, 'delivered');

@@ -14,7 +14,7 @@ test('a guest reads about the shop, who answers for the data, and what the terms
   await expect(page).toHaveURL('/vendor/apply');
 });
 
-test('the terms and the agreement can be read by keys from the moment they open', async ({ page, windowOf }) => {
+test('terms and agreement can be scrolled with the keyboard as soon as they open', async ({ page, windowOf }) => {
   await page.goto('/profile');
   await page.getByRole('button', { name: 'Términos del servicio' }).click();
   const end = page.getByRole('link', { name: 'Política de privacidad' });

@@ -44,7 +44,7 @@ test('a phone number is typed and proven; another one has to be proven anew', as
     await (await chat).getByRole('button', { name: 'Enviar' }).click();
     return chat;
   };
-  db.phoneCodes.clear(); // it has run out
+  db.phoneCodes.clear(); // the code has expired
   await expect((await send()).getByText('Ese código ya no sirve')).toBeVisible();
   const code = page.getByText(/^Código \d+$/);
   const former = await code.innerText();
@@ -72,7 +72,7 @@ test('an account is closed once nothing is pending, even if the answer gets lost
 
   settle();
   await expect(inDialog(page, 'Eliminar cuenta')).toBeVisible();
-  // Ordered on another device, of which this one hears nothing.
+  // An order from another device, without a live signal for this one.
   const { signal } = db;
   db.signal = () => {};
   buy(db, people.customer, [samples.plain]);
@@ -88,7 +88,7 @@ test('an account is closed once nothing is pending, even if the answer gets lost
   expect(db.users.has(id)).toBe(false);
 });
 
-test('notices stay as they were chosen', async ({ page, db, signIn }) => {
+test('notices that a customer turns off stay off', async ({ page, db, signIn }) => {
   await signIn('customer');
   await page.goto('/profile');
   const [reminder, offers, rewards] = ['Recordatorio del carrito', 'Nuevas ofertas', 'Premios en tu chat'].map((name) =>
@@ -111,7 +111,7 @@ test('notices stay as they were chosen', async ({ page, db, signIn }) => {
   await allOff();
 });
 
-test('a photo that could not be sent is at hand for another try', async ({ page, db, signIn }) => {
+test('a photo that could not be uploaded can be sent again', async ({ page, db, signIn }) => {
   await signIn('vendor');
   await page.goto('/profile');
   const chooser = page.waitForEvent('filechooser');
@@ -150,7 +150,7 @@ test('signing out leaves nothing, even with a token that has run out', async ({ 
   expect(stored.filter((key) => key.includes('token'))).toEqual([]);
 });
 
-test('the next person on the phone reads nothing of what the last one looked for', async ({ page, signIn }) => {
+test('after signing out, the next user sees no search and no question of the last one', async ({ page, signIn }) => {
   await signIn('customer');
   await page.goto('/?q=torta');
   await expect(searchField(page)).toHaveValue('torta');

@@ -38,7 +38,7 @@ test.describe('with a hasty finger', () => {
     signIn,
   }) => {
     await signIn('customer');
-    await page.setViewportSize({ width: 390, height: 1600 }); // the question opens far below its button
+    await page.setViewportSize({ width: 390, height: 1600 }); // the dialog opens far below its button
     await page.clock.install();
     await page.goto('/profile/sessions');
     const opener = page.getByRole('button', { name: 'Cerrar las demás sesiones' });
@@ -55,13 +55,13 @@ test.describe('with a hasty finger', () => {
     await page.clock.runFor(1000);
     await page.clock.resume();
     await expect(question).toBeFocused();
-    await tap(); // a moment later it is meant
+    await tap(); // a tap after a moment counts
     await expect(question).toBeHidden();
 
     await stopTime();
     await tap();
     await expect(question).toBeAttached();
-    await page.mouse.click(5, 5); // and so is a press elsewhere, at once
+    await page.mouse.click(5, 5); // and so does one elsewhere, at once
     await page.clock.resume();
     await expect(question).toBeHidden();
   });

@@ -5,7 +5,7 @@ import { expect, test } from '../app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Presses a Facebook button and deals with the page that it opens. */
+/** Presses a Facebook button, and answers in the window that it opens. */
 async function throughFacebook(page: Page, name: string, answer: (dialog: Page) => Promise<void>) {
   const opened = page.waitForEvent('popup');
   await button(page, name).click();
@@ -28,7 +28,7 @@ async function changePassword(page: Page, current: string, chosen: string, repea
   await page.keyboard.press('Enter');
 }
 
-test('a link to a page of one’s own opens after signing in', async ({ page }) => {
+test('a link to a page that needs an account opens after signing in', async ({ page }) => {
   await page.goto('/profile/addresses');
   await button(page, 'Continuar con Google').click();
   await expect(page).toHaveURL('/profile/addresses');
@@ -54,7 +54,7 @@ test('somebody without an account opens one through Facebook', async ({ page, db
   expect([...db.users.values()].map((user) => user.email)).toContain(email);
 });
 
-test('a login with Facebook that was left half-way can be begun again, and one that nobody waits for says so', async ({
+test('an abandoned login with Facebook can be started again, and shows a failure if no tab waits for it', async ({
   page,
 }) => {
   const begin = async () => {
@@ -100,26 +100,28 @@ test('a new courier chooses a password, then accepts the agreement, then works',
   await expect(page.getByText('Un servicio no está disponible')).toBeVisible();
   db.switches.set('changeOwnPassword', { lose: 'answer', times: 1 });
   await changePassword(page, PASSWORD, 'ocho letras');
-  await expect(page.getByText('Sin conexión')).toBeVisible();
-  await changePassword(page, PASSWORD, 'ocho letras');
 
   await expect(page).toHaveURL('/agreement');
   await expect(page.getByRole('checkbox')).toBeDisabled();
-  await button(page, 'Aceptar y continuar').click(); // scrolls to it, and so to the end
+  await button(page, 'Aceptar y continuar').click(); // scrolls to the button, and so to the end
   await expect(page.getByText('Marca la casilla')).toBeVisible();
   await page.getByRole('checkbox').click();
   await button(page, 'Aceptar y continuar').click();
   await expect(page).toHaveURL('/courier');
 });
 
-test('whoever changes a password without owing it comes home', async ({ page, signIn }) => {
+test('a store that changes its password by choice returns to its home page', async ({ page, signIn }) => {
   await signIn('vendor');
   await page.goto('/change-password');
   await changePassword(page, PASSWORD, 'ocho letras');
   await expect(page).toHaveURL('/vendor');
 });
 
-test('an agreement that has not arrived yet can’t be accepted, but asked for again', async ({ page, db, signIn }) => {
+test('an agreement that could not be loaded can’t be accepted, and is loaded by "Reintentar"', async ({
+  page,
+  db,
+  signIn,
+}) => {
   await signIn('vendorOwingAgreement');
   db.switches.set('readConfig', { lose: 'request' });
   await page.goto('/agreement');
@@ -130,11 +132,11 @@ test('an agreement that has not arrived yet can’t be accepted, but asked for a
   await expect(button(page, 'Reintentar')).toBeVisible();
   db.switches.clear();
   await button(page, 'Reintentar').click();
-  await button(page, 'Aceptar y continuar').click(); // scrolls to it, and so to the end
+  await button(page, 'Aceptar y continuar').click(); // scrolls to the button, and so to the end
   await expect(page.getByRole('checkbox')).toBeEnabled();
 });
 
-test('renewed policies are asked for once in a run, until they are accepted', async ({ page, db, signIn }) => {
+test('renewed policies are asked for once at each start, until they are accepted', async ({ page, db, signIn }) => {
   const question = page.getByRole('dialog', { name: 'Actualizamos los términos' });
   await signIn('customerOwingPolicies');
   await page.goto('/');

@@ -14,7 +14,7 @@ test.use({ viewport: { width: 390, height: 844 } });
 
 const CLOSED = 'Elige una franja de entrega válida';
 
-/** The shop's clock and the page's, which then go on together. */
+/** Sets the clocks of server and page. The returned function advances both. */
 const startAt = async (db: Db, page: Page, at: string) => {
   db.clock.set(Date.parse(at));
   await page.clock.install({ time: Date.parse(at) });
@@ -24,11 +24,7 @@ const startAt = async (db: Db, page: Page, at: string) => {
   };
 };
 
-test('a window that was proposed or tapped closes in place, and its hour of tomorrow isn’t ordered instead', async ({
-  page,
-  db,
-  signIn,
-}) => {
+test('an order isn’t placed for tomorrow when the chosen hour of today has closed', async ({ page, db, signIn }) => {
   const goOn = await startAt(db, page, '2026-12-28T17:58:30-05:00');
   const placed = watchOrders(db);
   fillCart(db, { [samples.plain]: 1 });
@@ -46,7 +42,11 @@ test('a window that was proposed or tapped closes in place, and its hour of tomo
   await expect.poll(() => placed().map(({ delivery_date }) => delivery_date)).toEqual(['2026-12-29']);
 });
 
-test('after a failed door an hour of today isn’t sent as tomorrow’s', async ({ page, db, signIn }) => {
+test('a failed order isn’t sent again tomorrow when the chosen hour of today has closed', async ({
+  page,
+  db,
+  signIn,
+}) => {
   const goOn = await startAt(db, page, '2026-12-28T08:50:00-05:00');
   const order = buy(db, people.customer, [samples.plain]);
   bring(db, order, 'picked_up');

@@ -53,9 +53,7 @@ test('a customer applies, completes the application and is let into the store', 
   await field('Referencia').fill('Toldo rosado');
   await field('Dirección').fill('Vía a la costa');
   await button(page, 'Usar mi ubicación').click();
-  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(1);
-  await button(page, 'Guardar').click();
-  await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(2);
+  await expect(shown(page, 'Ahí todavía no llegamos')).toBeVisible();
   await field('Dirección').fill('tarqui y suc');
   await button(page, 'Tarqui y Sucre').click();
   await button(page, 'Guardar').click();

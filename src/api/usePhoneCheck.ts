@@ -8,7 +8,7 @@ import type { Translate } from '@/core/format/translation';
 import { useFailure } from '@/core/server/useFailure';
 import { useSession } from '@/core/session/SessionProvider';
 
-/** Proves the signed-in user's number by a message sent from it. */
+/** Proves the user's phone number by a WhatsApp message that is sent from it. */
 export function usePhoneCheck(t: Translate) {
   const { user, refreshUser } = useSession();
   const { data: config } = useReadConfig();
@@ -25,13 +25,13 @@ export function usePhoneCheck(t: Translate) {
   const { data: check, dataUpdatedAt, refetch } = useReadPhoneCheck({ query: { enabled: !!asked } });
   const arrived = !!asked && !!check?.verified;
 
-  // Whoever comes back from the chat within half a minute has an answer that still counts as fresh.
+  // After half a minute in the chat, the cached answer still counts as fresh: refetch it anyway.
   const waiting = !!asked;
   useEffect(() => {
     if (waiting) return onActive(() => void refetch());
   }, [waiting, refetch]);
 
-  // At every answer, as the one about a former number may have said the same.
+  // Runs at every answer: one about a former number may have been `verified`, too.
   useEffect(() => {
     if (arrived) void refreshUser().catch(() => null);
   }, [arrived, dataUpdatedAt, refreshUser]);
@@ -39,13 +39,13 @@ export function usePhoneCheck(t: Translate) {
   return {
     needed: !!config?.phone_checks && !!phone && !verified,
     verified,
-    /** What to send, while it can still prove the number. */
+    /** The code to send; null once it can't prove the current number any more. */
     asked,
     start: () =>
       failure.attempt(async () => {
         const begun = await starting.mutateAsync();
         setStarted(begun);
-        if (begun.phone !== phone) await refreshUser(); // another device has changed it
+        if (begun.phone !== phone) await refreshUser(); // the number was changed on another device
       }),
     simulate: async () => {
       const simulated = await failure.attempt(() => simulating.mutateAsync());
@@ -56,6 +56,6 @@ export function usePhoneCheck(t: Translate) {
   };
 }
 
-/** Opens the conversation with the message written. */
+/** Opens the chat with the message filled in. */
 export const whatsappLink = (t: Translate, { chat_url, code }: PhoneCheckStart) =>
   chat_url ? `${chat_url}?${String(new URLSearchParams({ text: t('auth:phoneCheck.message', { code }) }))}` : null;

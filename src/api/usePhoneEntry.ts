@@ -6,23 +6,23 @@ import { useSession } from '@/core/session/SessionProvider';
 import type { TextKey } from '@/texts/es';
 
 type Entry = {
-  /** Where a number without a calling code belongs; nothing can be saved before it is known. */
+  /** The country of numbers without a calling code. Until it has loaded, nothing can be saved. */
   country?: string;
-  /** Stores the number. */
+  /** Saves the number. */
   send: (phone: string) => Promise<unknown>;
 };
 
-/** The signed-in user's own number, as it is typed and saved. */
+/** The field for the user's own phone number. */
 export function usePhoneEntry({ country, send }: Entry) {
   const { user, refreshUser } = useSession();
   const plans = useNumberingPlans();
-  /** As typed; `sent` is what it was saved as, until the account shows it. */
+  /** The typed text. `sent` is the saved number, until the refetched account has it. */
   const [draft, setDraft] = useState<{ text: string; sent?: string } | null>(null);
   const [attempted, setAttempted] = useState(false);
   const [saving, setSaving] = useState(false);
   const [refusal, setRefusal] = useState<TextKey | null>(null);
-  /** Whether the backend may have another number by now than the account shows. */
-  const [unread, setUnread] = useState(false);
+  /** Whether the server may have another number than the cached account. */
+  const [outdated, setOutdated] = useState(false);
 
   const saved = user?.phone ?? null;
   const shown = plans?.formatPhoneInternational(saved) ?? saved ?? '';
@@ -37,20 +37,20 @@ export function usePhoneEntry({ country, send }: Entry) {
   const save = async () => {
     setAttempted(true);
     if (!phone) return false;
-    if (stored === phone && !unread) {
-      setDraft(null); // else the field would stay changed
+    if (stored === phone && !outdated) {
+      setDraft(null); // shows the saved number in its usual format
       return true;
     }
 
     setSaving(true);
     setRefusal(null);
-    setUnread(true);
+    setOutdated(true);
     const refused = await send(phone).then(() => null, refusalKey);
     if (!refused) {
       setDraft({ text: value, sent: phone });
-      // The number is saved, even if the account can't be read again for the moment.
+      // The number is saved, even if the account can't be refetched.
       await refreshUser().then(
-        () => setUnread(false),
+        () => setOutdated(false),
         () => null,
       );
     }

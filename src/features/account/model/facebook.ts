@@ -6,7 +6,7 @@ import { uniqueId } from '@/core/uniqueId';
 import { openLogin } from '@/features/account/model/openLogin';
 import { FACEBOOK_RETURN_PATH, facebookTicket } from '@/features/account/rules/facebookReturn';
 
-/** Lets Facebook's own page ask who somebody is; null when they turned back. */
+/** Signs in on Facebook's own page. Null if the user cancels. */
 export async function facebookCredential() {
   const return_to = createURL(FACEBOOK_RETURN_PATH);
   const nonce = uniqueId();

@@ -1,4 +1,4 @@
 export { openAuthSessionAsync as openLogin } from 'expo-web-browser';
 
-/** The phone itself hands a login back to the app. */
+/** Nothing to delete on a phone, where the system returns the result to the app. */
 export const forgetLogin = () => {};

@@ -7,14 +7,14 @@ import {
 
 import { onActive } from '@/core/appState';
 
-/** In milliseconds: a login that has ended leads back to the shop, too, and is heard of within that. */
+/** Milliseconds that a finished login may take to report its result after the shop's tab is visible again. */
 const ENDS_WITHIN = 1000;
 
-/** A phone's browser opens a tab for it: whoever comes back to the shop's own tab without an answer has turned back. */
+/** On a phone, the login opens in its own tab. It counts as cancelled if the user returns to the shop's tab without a result. */
 export async function openLogin(address: string, returnTo: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stop = () => {};
-  const turnedBack = new Promise<WebBrowserAuthSessionResult>((resolve) => {
+  const cancelled = new Promise<WebBrowserAuthSessionResult>((resolve) => {
     const giveUp = () => {
       if (document.hidden) return;
       dismissAuthSession();
@@ -25,13 +25,13 @@ export async function openLogin(address: string, returnTo: string) {
       timer = setTimeout(giveUp, ENDS_WITHIN);
     });
   });
-  return Promise.race([openAuthSessionAsync(address, returnTo), turnedBack]).finally(() => {
+  return Promise.race([openAuthSessionAsync(address, returnTo), cancelled]).finally(() => {
     stop();
     clearTimeout(timer);
   });
 }
 
-/** Drops what a login has left for a shop's tab that waits for it no more. */
+/** Deletes the result of a login for which no tab waits any more. */
 export function forgetLogin() {
   for (const key of Object.keys(localStorage)) if (key.startsWith('ExpoWebBrowser')) localStorage.removeItem(key);
 }

@@ -8,7 +8,7 @@ import { sessionNumber } from '@/core/session/sessionNumber';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDialog } from '@/ui/model/useDialog';
 
-/** The question before an account is closed for good, and what still keeps it from that. */
+/** The dialog to delete an account, and the open matters that prevent it. */
 export function useAccountClosure(onClosed: () => void) {
   const { t } = useTranslation();
   const session = useSession();
@@ -20,12 +20,12 @@ export function useAccountClosure(onClosed: () => void) {
   const { data, isError, refetch } = useReadAccountClosure({ query: { enabled: dialog.subject !== null } });
 
   return {
-    /** Each time with fresh news of what is pending. */
+    /** Opens the dialog, and refetches what is pending. */
     ask: () => {
       void cache.resetQueries({ queryKey: getReadAccountClosureQueryKey() });
       dialog.open(true);
     },
-    /** Unknown until they are read. */
+    /** Undefined until they have loaded. */
     blockers: data?.blockers,
     unreadable: !data && isError,
     modal: { ...dialog.modal, failure: dialog.modal.failure ?? (isError && !data ? failed : null) },
@@ -41,13 +41,13 @@ export function useAccountClosure(onClosed: () => void) {
   };
 }
 
-/** The session ends with the account, also when the answer that said so got lost. */
+/** Closes the account. If no answer came, refetching the account tells whether it still exists. */
 async function endWithAccount({ closeAccount, refreshUser }: Session) {
   const begun = sessionNumber();
   try {
     await closeAccount();
   } catch (failure) {
-    if (apiStatus(failure) === 401) throw failure; // it had ended before, and the account is still there
+    if (apiStatus(failure) === 401) throw failure; // the session had ended before, so the account still exists
     await refreshUser().catch(() => null);
     if (begun === sessionNumber()) throw failure;
   }

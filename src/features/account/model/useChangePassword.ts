@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { mayHaveSucceeded } from '@/core/server/failure';
+import { sendOrFind } from '@/core/server/sendOrFind';
 import type { SessionUser } from '@/core/session/createSession';
 import { owedPath } from '@/core/session/requiredPages';
 import { useSession } from '@/core/session/SessionProvider';
@@ -9,41 +9,33 @@ import { useGuard } from '@/design/buttons/useGuard';
 import { failureKey } from '@/features/account/rules/refusals';
 import type { TextKey } from '@/texts/es';
 
-/** In code units, as the server counts them. */
+/** In UTF-16 units, as the server counts them. */
 const SHORTEST = 8;
 
 const FIELDS = ['current', 'new', 'confirm'] as const;
 type Field = (typeof FIELDS)[number];
 type Passwords = Record<Field, string>;
 
-/** What is wrong, and with which field; with none when the server couldn't tell. */
+/** The field is null if the failure has nothing to do with what was typed. */
 type Failure = { field: Field | null; key: TextKey };
 
-/** Calls back once nothing more is owed, if the page is still in front; the page's guard leads to what else is owed. */
+/** The form to change the password. `onChanged` isn't called if an agreement has to be accepted next: the router opens that. */
 export function useChangePassword(onChanged: (user: SessionUser) => void) {
   const { changePassword } = useSession();
   const [passwords, setPasswords] = useState<Passwords>({ current: '', new: '', confirm: '' });
   const [failure, setFailure] = useState<Failure | null>(null);
   const [changed, setChanged] = useState<SessionUser | null>(null);
   const { busy, guard } = useGuard();
-  /** New passwords that got no answer: the server may have taken any of them all the same. */
-  const [unanswered, setUnanswered] = useState<string[]>([]);
   useNavigateWhen(changed, onChanged);
-
-  /** With the first of these that the server knows as the current one. */
-  const send = (chosen: string, current: string, ...others: string[]): Promise<SessionUser> =>
-    changePassword(current, chosen).catch((reason) => {
-      const [next, ...rest] = others;
-      if (mayHaveSucceeded(reason)) setUnanswered([...new Set([...unanswered, chosen])]);
-      else if (next !== undefined && refusalOf(reason).field === 'current') return send(chosen, next, ...rest);
-      throw reason;
-    });
 
   const save = guard(async () => {
     const fault = faultIn(passwords);
     setFailure(fault);
     if (fault) return;
-    await send(passwords.new, passwords.current, ...unanswered).then(
+    await sendOrFind(
+      () => changePassword(passwords.current, passwords.new),
+      () => changePassword(passwords.new, passwords.new), // succeeds if the server has saved the new one
+    ).then(
       (user) => {
         if (!owedPath(user)) setChanged(user);
       },

@@ -6,19 +6,19 @@ import { failureKey } from '@/features/account/rules/refusals';
 
 type Documents = typeof import('@/texts/es/legalSections').legalSections;
 
-/** A legal document's sections, and what fills the gaps in their texts. */
+/** The sections of a legal document, and the values for the placeholders in them. */
 export function useLegalSections(document: keyof Documents) {
   const config = useReadConfig();
   const values = useLegalValues();
   const documents = useQuery({ queryKey: ['legal sections'], queryFn: fetchDocuments, staleTime: Infinity });
   const failed = [config, documents].filter(({ isLoadingError }) => isLoadingError);
   return {
-    /** Null until both are there. */
+    /** Null until both have loaded. */
     shown: values && documents.data ? { sections: documents.data[document], values } : null,
     failure: failed[0] ? failureKey(failed[0].error, 'state.error') : null,
     retry: () => Promise.all(failed.map(({ refetch }) => refetch())),
   };
 }
 
-/** So many words that browsers fetch them only for the pages that show them. */
+/** Long texts: a browser loads them only on the pages that show them. */
 const fetchDocuments = async () => (await import('@/texts/es/legalSections')).legalSections;

@@ -14,6 +14,6 @@ test('every name and quotation in the legal documents can be filled in', async (
   const gaps = [...new Set(texts.match(/\{\{.*?\}\}|\$t\(.*?\)/g))];
   const filled = gaps.map((gap) => [gap, fillIn(gap, app.model!)]);
   expect(gaps).toContain('{{holder}}');
-  // What is unknown is left out, and a text that isn't there gives its own key.
+  // `fillIn` drops unknown values, and returns the key of a missing text.
   expect(filled.filter(([gap, text]) => !text || gap?.includes(text))).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { useReadConfig } from '@/api/config/config';
 import { BRAND_VALUES } from '@/design/tokens/brand';
 
-/** What the legal texts name: the brand, and the company that answers for it; null until that is known. */
+/** Values for the placeholders in legal texts: the brand and its company. Null until the configuration has loaded. */
 export function useLegalValues() {
   const issuer = useReadConfig().data?.issuer;
   if (!issuer) return null;

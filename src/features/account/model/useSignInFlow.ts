@@ -6,21 +6,21 @@ import type { TextKey } from '@/texts/es';
 
 type Provider = 'google' | 'facebook';
 
-/** What the server wants to know besides the credential. */
-type Wish = { acceptsPolicies: boolean; inviteCode: string | null };
+/** What is sent to the server beside the credential. */
+type SignInExtras = { acceptsPolicies: boolean; inviteCode: string | null };
 
-/** True once somebody is signed in, false when they turned back. */
-type Attempt = (wish: Wish) => Promise<boolean>;
+/** Resolves to true once the user is signed in, and to false if they cancel. */
+type Attempt = (extras: SignInExtras) => Promise<boolean>;
 
 export type SignInSteps = {
   registering?: boolean;
-  /** Whoever tried to sign in has no account yet. */
+  /** Called if there is no account for the user who signs in. */
   onNeedsAccount?: () => void;
 };
 
 export type SignInFlow = ReturnType<typeof useSignInFlow>;
 
-/** Behind one block of sign-in buttons, of which one works at a time. */
+/** The state of the Google and Facebook buttons: only one can work at a time. */
 export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSteps) {
   const [accepted, accept] = useState(false);
   const [working, setWorking] = useState<Provider | null>(null);
@@ -32,15 +32,15 @@ export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSte
     accept,
     working,
     failure,
-    /** Whether a provider's button can't be pressed now. */
+    /** Whether a provider's button is disabled. */
     shut: (provider: Provider) => (registering && !accepted) || (working !== null && working !== provider),
 
-    /** `turnedBack` knows the errors by which a provider tells just that. */
-    async enter(provider: Provider, attempt: Attempt, turnedBack?: (failure: unknown) => boolean) {
+    /** `isCancellation` recognises the error that a provider throws if the user cancels. */
+    async enter(provider: Provider, attempt: Attempt, isCancellation?: (failure: unknown) => boolean) {
       setFailure(null);
       setWorking(provider);
-      const wish = { acceptsPolicies: registering && accepted, inviteCode: heldInvite() || null };
-      const refusal = await refusalOf(attempt(wish), registering, turnedBack);
+      const extras = { acceptsPolicies: registering && accepted, inviteCode: heldInvite() || null };
+      const refusal = await refusalOf(attempt(extras), registering, isCancellation);
       setFailure(refusal?.key ?? null);
       if (refusal?.noAccount) onNeedsAccount?.();
       setWorking(null);
@@ -48,10 +48,10 @@ export function useSignInFlow({ registering = false, onNeedsAccount }: SignInSte
   };
 }
 
-const TURNED_BACK = { key: 'auth:cancelled', noAccount: false } as const;
+const CANCELLED = { key: 'auth:cancelled', noAccount: false } as const;
 
-const refusalOf = (attempt: Promise<boolean>, registering: boolean, turnedBack?: (failure: unknown) => boolean) =>
+const refusalOf = (attempt: Promise<boolean>, registering: boolean, isCancellation?: (failure: unknown) => boolean) =>
   attempt.then(
-    (signedIn) => (signedIn ? null : TURNED_BACK),
-    (failure) => (turnedBack?.(failure) ? TURNED_BACK : signInRefusal(failure, registering)),
+    (signedIn) => (signedIn ? null : CANCELLED),
+    (failure) => (isCancellation?.(failure) ? CANCELLED : signInRefusal(failure, registering)),
   );

@@ -27,11 +27,11 @@ import { TextLink } from '@/ui/blocks/TextLink';
 type Props = {
   onApply: () => void;
   onLegal: (document: LegalDocument) => void;
-  /** Stands above everything else. */
+  /** Shown above everything else. */
   notice?: ReactNode;
 };
 
-/** What the shop is, for whoever meets it for the first time. */
+/** Explains the shop to new customers. */
 export function About({ onApply, onLegal, notice }: Props) {
   const { t } = useTranslation();
   const single = useSingleStore();

@@ -3,7 +3,7 @@ import { THEME_PREFERENCES, useThemeMode } from '@/design/theme/useThemeMode';
 import { Section } from '@/ui/blocks/Section';
 import { SegmentedControl } from '@/ui/choices/SegmentedControl';
 
-/** Light, dark or as the device has it. */
+/** The choice between light, dark and the device's setting. */
 export function Appearance() {
   const { t } = useTranslation();
   const { preference, setPreference } = useThemeMode();

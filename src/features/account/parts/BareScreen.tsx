@@ -11,15 +11,15 @@ import { measure as measures, spacing } from '@/design/tokens/scales';
 import { useFocusOnOpen } from '@/shell/frame/pageFocus';
 
 type Props = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'> & {
-  /** Keeps content that is shorter than the window in its middle. */
+  /** Centres content that is shorter than the window. */
   centered?: boolean;
-  /** The widest the content gets. */
+  /** The content's maximum width. */
   measure?: keyof typeof measures;
   onScroll?: ScrollHandler;
   children: ReactNode;
 };
 
-/** The frame of the pages before a user's own tabs: it has no bars and no way back. */
+/** The frame of sign-in, agreement and password pages, without bars or a back button. */
 export function BareScreen({ centered = false, measure, onScroll, children, ...watch }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { mode } = useThemeMode();

@@ -6,10 +6,10 @@ import { BRAND_NAME, BRAND_WORDMARK } from '@/design/tokens/brand';
 import { figure, type FigureSize } from '@/design/tokens/scales';
 
 const { lead, accent, letterSpacing } = BRAND_WORDMARK;
-/** The letters beside the mark, by its height. */
+/** The font size as a share of the mark's height. */
 const LETTERS = 5 / 7;
 
-/** The mark and the name beside it. */
+/** The logo: mark and name. */
 export function Brand({ size = 'sm' }: { size?: FigureSize }) {
   const fontSize = Math.round(figure[size] * LETTERS);
   return (
@@ -17,7 +17,7 @@ export function Brand({ size = 'sm' }: { size?: FigureSize }) {
       <BrandMark size={figure[size]} />
       <Text
         numberOfLines={1}
-        allowFontScaling={false} // it keeps its proportion to the mark
+        allowFontScaling={false} // keeps its proportion to the mark
         className="text-app-text"
         style={{
           fontFamily: 'PlusJakartaSans_800ExtraBold',

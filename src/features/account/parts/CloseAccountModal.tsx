@@ -6,30 +6,30 @@ import { Loading } from '@/design/feedback/Loading';
 import type { useAccountClosure } from '@/features/account/model/useAccountClosure';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
-/** Tells what still keeps an account from being closed, or what closing it takes away. */
+/** Names the open matters that prevent deleting the account, or else what is deleted with it. */
 export function CloseAccountModal({ closure }: { closure: ReturnType<typeof useAccountClosure> }) {
   const { t } = useTranslation();
   const { user } = useSession();
   const { blockers, unreadable, modal, close } = closure;
-  const tied = !!blockers?.length;
-  const free = !!blockers && !tied;
+  const blocked = !!blockers?.length;
+  const closable = blockers?.length === 0;
 
   const message = () => {
-    if (tied)
+    if (blocked)
       return t('auth:closure.blocked', {
         reasons: formatList(blockers.map((one) => t(`auth:closure.blocker.${one}`))),
       });
-    return free || unreadable ? closureMessage(t, user?.role) : <Loading size="inline" />;
+    return closable || unreadable ? closureMessage(t, user?.role) : <Loading size="inline" />;
   };
 
   return (
     <ConfirmModal
       {...modal}
       destructive
-      blocked={!free}
-      title={t(tied ? 'auth:closure.blockedTitle' : 'auth:closure.title')}
+      blocked={!closable}
+      title={t(blocked ? 'auth:closure.blockedTitle' : 'auth:closure.title')}
       message={message()}
-      showUndoWarning={free}
+      showUndoWarning={closable}
       confirmLabel={t('auth:closure.confirm')}
       onConfirm={close}
     />

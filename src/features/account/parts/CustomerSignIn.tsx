@@ -9,7 +9,7 @@ import { Alert } from '@/design/feedback/Alert';
 import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { facebookCredential } from '@/features/account/model/facebook';
-import { ASKS_GOOGLE, configureGoogle, googleToken, turnedBackFromGoogle } from '@/features/account/model/google';
+import { ASKS_GOOGLE, configureGoogle, googleToken, isGoogleCancellation } from '@/features/account/model/google';
 import { type SignInFlow, type SignInSteps, useSignInFlow } from '@/features/account/model/useSignInFlow';
 import { PolicyConsent } from '@/features/account/parts/PolicyConsent';
 import { failureKey } from '@/features/account/rules/refusals';
@@ -17,7 +17,7 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 
 const MARK = glyph[CONTROL_GLYPH.touch];
 
-/** The ways in for customers, who have no password. */
+/** Customers sign in with Google or Facebook. */
 export function CustomerSignIn({ onJoin, ...steps }: SignInSteps & { onJoin?: () => void }) {
   const { t } = useTranslation();
   const flow = useSignInFlow(steps);
@@ -56,7 +56,7 @@ function GoogleSignIn({ flow }: { flow: SignInFlow }) {
         if (token) await signIn(token, null, acceptsPolicies, inviteCode);
         return token !== null;
       },
-      turnedBackFromGoogle,
+      isGoogleCancellation,
     );
 
   return (

@@ -15,7 +15,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
 type Props = { role: Role; onClosed: () => void };
 
-/** The ways out: for now, or for good. */
+/** Buttons to sign out and to delete the account. */
 export function LeaveAccount({ role, onClosed }: Props) {
   const { t } = useTranslation();
   const { signOut } = useSession();
@@ -25,7 +25,7 @@ export function LeaveAccount({ role, onClosed }: Props) {
 
   const leave = guard(() => {
     setAsking(false);
-    return signOut(); // ends here in any case, so a failure says nothing
+    return signOut(); // ends on this device in any case, so a failure isn't shown
   });
 
   return (

@@ -8,7 +8,7 @@ import { Prose } from '@/features/account/parts/Prose';
 import { Section } from '@/ui/blocks/Section';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 
-/** The sections of a legal document, one after the other, for the caller's column. */
+/** The sections of a legal document. */
 export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {
   const { t } = useTranslation();
   const { shown, failure, retry } = useLegalSections(document);

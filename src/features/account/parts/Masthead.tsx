@@ -5,7 +5,7 @@ import { Title } from '@/design/Title';
 import { VStack } from '@/design/VStack';
 import { Brand } from '@/features/account/parts/Brand';
 
-/** Opens the pages that have no bars. */
+/** The head of a `BareScreen`: brand, title and subtitle. */
 export function Masthead({ title, subtitle }: { title: ReactNode; subtitle: string }) {
   return (
     <VStack className="items-center gap-lg">

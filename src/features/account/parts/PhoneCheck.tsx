@@ -14,7 +14,7 @@ import { VStack } from '@/design/VStack';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { FieldError } from '@/ui/fields/FieldError';
 
-/** Asks for a message that proves the customer's number, as long as deliveries need that. */
+/** Lets a customer prove the phone number by a WhatsApp message, if deliveries need that. */
 export function PhoneCheck() {
   const { t } = useTranslation();
   const plans = useNumberingPlans();
@@ -46,12 +46,12 @@ export function PhoneCheck() {
 
 type MessageProps = {
   check: PhoneCheckStart;
-  /** Another code is on its way, which ends this one. */
+  /** Another code is being requested. */
   asking: boolean;
   onAskAgain: () => void;
 };
 
-/** What has to be sent, until it has arrived. */
+/** The code to send, until the message has arrived. */
 function Message({ check, asking, onAskAgain }: MessageProps) {
   const { t } = useTranslation();
   const link = whatsappLink(t, check);
@@ -68,7 +68,7 @@ function Message({ check, asking, onAskAgain }: MessageProps) {
             onPress={() => openOutside(link)}
           />
         )}
-        {/* No button: a new code ends the one that may be on its way. */}
+        {/* Less prominent than a button: a new code invalidates the one that was perhaps just sent. */}
         <TextLink role="button" label={t('auth:phoneCheck.again')} onPress={onAskAgain} />
         <Loading size="inline" label={t('auth:phoneCheck.waiting')} />
       </HStack>

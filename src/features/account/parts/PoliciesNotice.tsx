@@ -14,7 +14,7 @@ import { PolicyLinks } from '@/features/account/parts/PolicyLinks';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
-/** Asks to accept renewed policies; whoever puts it off is asked again when the app next starts. */
+/** Asks the user to accept renewed policies. After "Cancelar" it asks again at the next start of the app. */
 export function PoliciesNotice() {
   const { t } = useTranslation();
   const { user } = useSession();
@@ -44,7 +44,7 @@ export function PoliciesNotice() {
   );
 }
 
-/** Drawn only in the open dialog: writing the first date costs a start more than all the rest of it. */
+/** A component of its own, so that the date is formatted only in the open dialog: the first one is slow. */
 function Since() {
   const { t } = useTranslation();
   const since = useReadConfig().data?.policies_version;

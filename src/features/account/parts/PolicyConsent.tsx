@@ -6,7 +6,7 @@ import { FieldError } from '@/ui/fields/FieldError';
 
 type Props = { value: boolean; onChange: (value: boolean) => void; error?: string | null };
 
-/** By which a new account accepts the terms and the privacy policy. */
+/** The checkbox by which a new customer accepts the terms and the privacy policy. */
 export function PolicyConsent({ value, onChange, error }: Props) {
   const { t } = useTranslation();
   return (

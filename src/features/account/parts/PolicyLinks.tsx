@@ -4,7 +4,7 @@ import { HStack } from '@/design/HStack';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { TextLink } from '@/ui/blocks/TextLink';
 
-/** To what is to be accepted. */
+/** Links to the terms and the privacy policy. */
 export function PolicyLinks({ className = '' }: { className?: string }) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();

@@ -16,11 +16,11 @@ import { Avatar } from '@/ui/pictures/Avatar';
 
 type Props = {
   user: SessionUser;
-  /** Opens the camera that takes a courier's photo, who can't choose one. */
+  /** Opens the face camera: couriers can't choose a photo. */
   onTakeFace: () => void;
 };
 
-/** Who is signed in. */
+/** The user's photo, name and e-mail. */
 export function ProfileHead({ user, onTakeFace }: Props) {
   const { t } = useTranslation();
   const { source, headers, choose, busy, failure, field } = useProfilePhoto(user);

@@ -19,22 +19,22 @@ import { Sheet } from '@/ui/dialogs/Sheet';
 type Props = {
   open: boolean;
   onClose: () => void;
-  /** Closes the wall, and goes on with what needed an account. */
+  /** Closes the wall, and continues with the action that needed an account. */
   onSignedIn: () => void;
 };
 
-/** Lets a guest sign in on the spot, or make an account and come back. */
+/** Lets a guest sign in without leaving the page, or create an account and come back. */
 export function SignInWall({ open, onClose, onSignedIn }: Props) {
   const { t } = useTranslation();
   const signedIn = useSession().status === 'signedIn';
   return (
     <>
-      {open && <Way signedIn={signedIn} onSignedIn={onSignedIn} onLeft={onClose} />}
+      {open && <ContinueAfterSignIn signedIn={signedIn} onSignedIn={onSignedIn} onLeft={onClose} />}
       <Sheet
         open={open && !signedIn}
         onClose={onClose}
         title={t('auth:wall.title')}
-        footer={<Doors onClose={onClose} />}
+        footer={<SignInOptions onClose={onClose} />}
       >
         <HStack className="items-center gap-md">
           <ToneIcon soft icon={UserRound} tone="primary" size="lg" />
@@ -47,7 +47,7 @@ export function SignInWall({ open, onClose, onSignedIn }: Props) {
   );
 }
 
-function Doors({ onClose }: Pick<Props, 'onClose'>) {
+function SignInOptions({ onClose }: Pick<Props, 'onClose'>) {
   const { t } = useTranslation();
   const { push } = useGuardedRouter();
   const here = useFullPath();
@@ -59,16 +59,16 @@ function Doors({ onClose }: Pick<Props, 'onClose'>) {
   );
 }
 
-/** The pages between the wall and a new account. */
-const ON_THE_WAY = [SIGN_IN_PATH, TERMS_PATH, PRIVACY_PATH];
+/** Pages that a guest may open on the way to a new account. */
+const SIGN_IN_PAGES = [SIGN_IN_PATH, TERMS_PATH, PRIVACY_PATH];
 
-type WayProps = { signedIn: boolean; onSignedIn: () => void; onLeft: () => void };
+type ContinueProps = { signedIn: boolean; onSignedIn: () => void; onLeft: () => void };
 
-/** Whoever turns off the way to an account isn't led on, also not when they come back with one. */
-function Way({ signedIn, onSignedIn, onLeft }: WayProps) {
+/** Calls `onSignedIn` once there is an account, unless the guest has opened another page meanwhile. */
+function ContinueAfterSignIn({ signedIn, onSignedIn, onLeft }: ContinueProps) {
   const path = usePath();
   const [begun] = useState(path);
-  const left = path !== begun && !ON_THE_WAY.includes(path);
+  const left = path !== begun && !SIGN_IN_PAGES.includes(path);
   const leave = useEffectEvent(onLeft);
   useEffect(() => {
     if (left) leave();

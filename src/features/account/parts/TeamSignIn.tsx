@@ -14,7 +14,7 @@ import type { TextKey } from '@/texts/es';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { TextField } from '@/ui/fields/TextField';
 
-/** The way in for staff, stores and couriers. */
+/** Staff, stores and couriers sign in with a password. */
 export function TeamSignIn() {
   const { t } = useTranslation();
   const { signInWithPassword } = useSession();

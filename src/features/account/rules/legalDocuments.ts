@@ -5,7 +5,6 @@ const HREFS = { privacy: PRIVACY_PATH, terms: TERMS_PATH };
 /** A legal document that has a page of its own. */
 export type LegalDocument = keyof typeof HREFS;
 
-/** In the order offered. */
 export const LEGAL_DOCUMENTS: LegalDocument[] = ['privacy', 'terms'];
 
 export const legalHref = (document: LegalDocument) => HREFS[document];

@@ -34,7 +34,7 @@ const TEXTS: Record<ProfileEntryKey, { title: TextKey; caption?: TextKey }> = {
 const SHOPPING = ['orders', 'favorites', 'addresses', 'rewards'] as const;
 const READING = ['about', 'privacy', 'terms'] as const;
 
-/** What the profile leads to; guests have no role. */
+/** The profile's menu. Guests have no role. */
 export function profileBlocks(t: Translate, role: Role | undefined) {
   const blocks = [
     { key: 'shopping', label: t('auth:profile.shopping'), keys: buys(role) ? SHOPPING : [] },
@@ -52,7 +52,7 @@ export function profileBlocks(t: Translate, role: Role | undefined) {
     }));
 }
 
-/** Customers have no password, and whoever is kept in a panel needs no way there. */
+/** Customers have no password, and users who are always in a panel need no link to it. */
 function accountKeys(role: Role): ProfileEntryKey[] {
   if (buys(role)) return ['sessions'];
   return keptInAPanel(role) ? ['sessions', 'password'] : ['sessions', 'password', 'panel'];

@@ -1,7 +1,7 @@
 import { apiStatus } from '@/core/server/failure';
 import type { TextKey } from '@/texts/es';
 
-/** Why signing in with Google or Facebook failed, and whether it was for want of an account. */
+/** Why a sign-in with Google or Facebook failed. `noAccount`: there is no account for this e-mail yet. */
 export function signInRefusal(failure: unknown, registering: boolean): { key: TextKey; noAccount: boolean } {
   const status = apiStatus(failure);
   const noAccount = status === 404 && !registering;
@@ -10,7 +10,7 @@ export function signInRefusal(failure: unknown, registering: boolean): { key: Te
   return { key: status === 403 ? 'auth:noEmailShared' : 'auth:failed', noAccount };
 }
 
-/** Why something failed: `refused` where the server said no, else that there is no connection or no server at work. */
+/** The text for a failed request: no connection, a server error, or `refused` for any other refusal. */
 export function failureKey(failure: unknown, refused: TextKey): TextKey {
   const status = apiStatus(failure);
   if (status === null) return 'state.offline';

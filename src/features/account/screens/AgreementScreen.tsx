@@ -27,7 +27,7 @@ import { CardTitle } from '@/ui/blocks/CardTitle';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { FieldError } from '@/ui/fields/FieldError';
 
-/** What stores and couriers agree to before they work. */
+/** Stores and couriers accept their agreement before they can work. */
 export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser) => void }) {
   const { t } = useTranslation();
   const { user, signOut } = useSession();

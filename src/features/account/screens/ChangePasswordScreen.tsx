@@ -12,7 +12,7 @@ import { Masthead } from '@/features/account/parts/Masthead';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
-/** For a temporary password, which must be replaced, and for whoever wants a new one. */
+/** Replaces a temporary password, or any other. */
 export function ChangePasswordScreen({ onChanged }: { onChanged: (user: SessionUser) => void }) {
   const { t } = useTranslation();
   const { passwords, change, failure, busy, save } = useChangePassword(onChanged);

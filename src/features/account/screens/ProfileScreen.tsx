@@ -26,13 +26,13 @@ import { OfflineState } from '@/ui/lists/OfflineState';
 
 type Ways = {
   onOpen: (path: string) => void;
-  /** To the home of whoever works here. */
+  /** Opens the home page of a store, a courier or the staff. */
   onPanel: (user: SessionUser) => void;
-  /** The account is gone. */
+  /** Called once the account is deleted. */
   onClosed: () => void;
 };
 
-/** The account page of every role, and of guests. */
+/** The profile of every role, and of guests. */
 export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPlace & Ways) {
   const { t } = useTranslation();
   const { status, user, unreachable, refreshUser } = useSession();
@@ -44,7 +44,7 @@ export function ProfileScreen({ onOpen, onPanel, onClosed, ...place }: ScreenPla
       title={t('nav:profile')}
       measure="form"
       headerRight={shops && <HeaderShortcuts />}
-      topOn={status} // signing out at the end of the page shows the way back in
+      topOn={status} // after signing out at the end of the page, the sign-in button is visible
     >
       {status === 'loading' ? (
         <Loading />

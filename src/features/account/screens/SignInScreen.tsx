@@ -23,15 +23,15 @@ import { Rise } from '@/ui/effects/Rise';
 import { Swap } from '@/ui/effects/Swap';
 
 type Props = {
-  /** Opens it where new accounts are made. */
+  /** Opens the page on "Crear cuenta". */
   joining: boolean;
-  /** Leads on whoever is signed in, also somebody who was so before the page opened. */
+  /** Also called if the user was signed in before the page opened. */
   onSignedIn: (user: SessionUser) => void;
   onBrowse: () => void;
   onApply: () => void;
 };
 
-/** The door of the app: customers enter or join with a social account, everybody else with a password. */
+/** Customers sign in or create an account with Google or Facebook; everybody else signs in with a password. */
 export function SignInScreen({ joining, onSignedIn, onBrowse, onApply }: Props) {
   const { t } = useTranslation();
   const { user } = useSession();
@@ -79,7 +79,7 @@ export function SignInScreen({ joining, onSignedIn, onBrowse, onApply }: Props) 
   );
 }
 
-/** What the shop promises, in ever new words. */
+/** The slogan, whose last words change. */
 function Slogan() {
   const { t } = useTranslation();
   const accent = useHeroAccent(motion.dwell.accent);

@@ -1,13 +1,13 @@
 import type { GeoPoint } from '@/core/geo';
 import { devicePosition } from '@/features/addresses/model/devicePosition';
 
-/** In milliseconds; a form can be neither saved nor cancelled meanwhile. */
-const PATIENCE = 20_000;
+/** Milliseconds. The form can't be saved or cancelled meanwhile. */
+const TIMEOUT = 20_000;
 
-/** Where the device is; null when it may not tell, can't, or takes too long. */
+/** The device's position; null without permission, after an error or a timeout. */
 export function askTheDevice() {
   return new Promise<GeoPoint | null>((resolve) => {
-    const timer = setTimeout(() => resolve(null), PATIENCE);
+    const timer = setTimeout(() => resolve(null), TIMEOUT);
     devicePosition()
       .then((found) => resolve(found && { latitude: found.latitude, longitude: found.longitude }))
       .catch(() => resolve(null))

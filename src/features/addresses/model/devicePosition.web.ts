@@ -1,6 +1,6 @@
 import type { GeoPoint } from '@/core/geo';
 
-/** Asks the browser itself: the library would take a cached position of any age. */
+/** Uses the browser's API, since expo-location would accept a cached position of any age. */
 export const devicePosition = () =>
   new Promise<GeoPoint | null>((resolve) =>
     navigator.geolocation.getCurrentPosition(

@@ -6,11 +6,11 @@ import type { GeoPoint } from '@/core/geo';
 import { useSettled } from '@/core/useSettled';
 import { cornerSearch } from '@/features/addresses/rules/place';
 
-/** One letter would fit half the city. */
+/** A single letter would match half the city. */
 const SHORTEST = 2;
 const NOWHERE = { latitude: 0, longitude: 0 };
 
-/** The corners that fit a line once its typing rests; absent while nothing is searched or known. */
+/** The corners that match a typed line, after a pause. Undefined until there is an answer. */
 export function useCorners(line: string, near: GeoPoint | null) {
   const { t } = useTranslation();
   const terms = cornerSearch(useSettled(line), t);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * What a form holds, which begins as `fresh` whenever it opens or turns to another record. A change that was begun in
- * an earlier opening is dropped.
+ * The fields of a form, which are reset to `fresh` when it opens or gets another record. Changes that were started
+ * before a reset, such as a slow request, are dropped.
  */
 export function useOpenedDraft<Draft extends object>(isOpen: boolean, editing: unknown, fresh: Draft) {
   const [held, setHeld] = useState({ isOpen, editing, opening: 0, draft: fresh });

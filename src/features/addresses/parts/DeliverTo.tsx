@@ -20,7 +20,7 @@ const fetchSheet = async () => (await import('@/features/addresses/parts/Deliver
 
 type Props = { onSignIn: () => void; onManage: () => void };
 
-/** Says where orders go, and lets a customer change that. */
+/** Shows the default address, and opens the sheet to change it. */
 export function DeliverTo({ onSignIn, onManage }: Props) {
   const { t } = useTranslation();
   const { user } = useSession();

@@ -20,7 +20,7 @@ const fetchForm = async () => (await import('@/features/addresses/parts/AddressF
 
 type Props = { open: boolean; onClose: () => void; onManage: () => void };
 
-/** Where a customer chooses her default address, or adds one. */
+/** Lets a customer choose the default address, or add one. */
 export function DeliverySheet({ open, onClose, onManage }: Props) {
   const { t } = useTranslation();
   const { list, makeDefault, failure, clearFailure } = useAddresses(open);

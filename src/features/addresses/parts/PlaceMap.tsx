@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/format/translation';
 import type { PlaceForm } from '@/features/addresses/model/usePlaceForm';
 import { MapCanvas } from '@/ui/map/MapCanvas';
 
-/** The map on which a form's pin is put. */
+/** The map on which the customer places the pin. */
 export function PlaceMap({ form, overlay }: { form: PlaceForm; overlay?: ReactNode }) {
   const { t } = useTranslation();
   return (

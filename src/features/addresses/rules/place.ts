@@ -4,12 +4,12 @@ import type { GeoPoint } from '@/core/geo';
 import { apiStatus } from '@/core/server/failure';
 import { queriesUnder } from '@/core/server/queriesUnder';
 
-/** A door: where it is on the map, and what a courier needs to find it. */
+/** A point on the map, with the street and the reference by which a courier finds it. */
 export type PlaceDraft = GeoPoint & { line: string; reference: string };
 
 export const addressQueries = queriesUnder('/api/addresses');
 
-/** What is said under the map about the pin. */
+/** The text below the map. */
 export function standing(point: GeoPoint | null, outside: boolean) {
   if (!point) return { standing: 'missing', key: 'addresses:form.locationHint' } as const;
   if (outside) return { standing: 'outside', key: 'addresses:outside' } as const;
@@ -21,11 +21,11 @@ export function addressFailureKey(failure: unknown) {
   return apiStatus(failure) === 422 ? 'addresses:incomplete' : 'addresses:saveFailed';
 }
 
-/** Empty where no street is known. */
+/** "Sucre y Tarqui"; empty if no street is known. */
 export const cornerLine = ({ street, cross }: StreetAt, t: Translate) =>
   street && cross ? t('addresses:form.corner', { street, cross }) : (street ?? '');
 
-/** Takes a typed corner apart again. */
+/** Splits a typed corner into its two streets. */
 export function cornerSearch(line: string, t: Translate) {
   const [street = '', ...rest] = line.toLowerCase().split(t('addresses:form.cornerJoiner').toLowerCase());
   return { street: street.trim(), cross: rest.join(' ').trim() };

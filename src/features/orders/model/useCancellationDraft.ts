@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 export type CancellationTarget = { kind: 'order' } | { kind: 'slice'; suborderId: string; vendorName: string };
 
-/** What is about to be cancelled, and why. */
+/** The fields of the sheet that cancels an order, or one store's part of it. */
 export function useCancellationDraft() {
   const [target, setTarget] = useState<CancellationTarget | null>(null);
   const [reasonId, setReasonId] = useState('');
@@ -16,7 +16,7 @@ export function useCancellationDraft() {
       setReasonId('');
       setNote('');
     },
-    /** Reason and note stay, so that the sheet doesn't empty itself while it leaves. */
+    /** Keeps reason and note, which are still visible while the sheet slides away. */
     close: () => setTarget(null),
     reasonId,
     setReasonId,

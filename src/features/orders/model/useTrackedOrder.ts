@@ -5,25 +5,28 @@ import { apiStatus } from '@/core/server/failure';
 import { useTimedOut } from '@/core/useTimedOut';
 import { asOneShop, knownMilestones } from '@/features/orders/rules/tracking';
 
-/** In milliseconds: how long an order waits for its way. */
-const PATIENCE = 5000;
+/** Milliseconds after which the order is shown without its tracking. */
+const TRACKING_TIMEOUT = 5000;
 
-/** An order beside its way to the door; what is held stays when a later read fails. */
+/** An order with its tracking. If a refetch fails, both stay as they were. */
 export function useTrackedOrder(orderId: string) {
   const order = useReadOrder(orderId);
   const tracking = useReadTracking(orderId);
   const singleStore = useSingleStore();
   const milestones = knownMilestones(tracking.data?.milestones ?? []);
-  const way = tracking.data && { ...tracking.data, milestones: singleStore ? asOneShop(milestones) : milestones };
-  const late = useTimedOut(tracking.isPending, PATIENCE);
-  const awaited = tracking.isPending && !late;
+  const shownTracking = tracking.data && {
+    ...tracking.data,
+    milestones: singleStore ? asOneShop(milestones) : milestones,
+  };
+  const timedOut = useTimedOut(tracking.isPending, TRACKING_TIMEOUT);
+  const waiting = tracking.isPending && !timedOut;
   const missing = tracking.isLoadingError ? apiStatus(tracking.error) === 404 : tracking.isSuccess && !tracking.data;
   return {
-    // Without its way, an order can still be cancelled, and a failed door answered.
-    tracked: order.data && !awaited && !missing ? { order: order.data, tracking: way } : null,
+    // Without its tracking, an order can still be cancelled or sent again.
+    tracked: order.data && !waiting && !missing ? { order: order.data, tracking: shownTracking } : null,
     missing,
-    // Only the tracking tells an order that doesn't exist from one that can't be reached.
-    unreachable: order.isLoadingError && !awaited,
+    // Only the tracking request tells a missing order from a failed one.
+    unreachable: order.isLoadingError && !waiting,
     retry: () => void Promise.all([order.refetch(), tracking.refetch()]),
   };
 }

@@ -9,11 +9,11 @@ type Props = {
   message: string;
   failure: string | null;
   onAsk: () => void;
-  /** True when it is done. */
+  /** Resolves to true once the order is cancelled. */
   onConfirm: () => Promise<boolean>;
 };
 
-/** Ends an order, after asking. */
+/** Cancels an order after a confirmation. */
 export function CancelOrderButton({ label, onAsk, onConfirm, ...question }: Props) {
   const [asking, setAsking] = useState(false);
   const ask = () => {

@@ -12,7 +12,7 @@ import { Sheet } from '@/ui/dialogs/Sheet';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
-/** Asks why, before an order or a part of it is cancelled. */
+/** Asks for a reason before an order or a part of it is cancelled. */
 export function CancelSheet({ cancellation }: { cancellation: Cancellation }) {
   const { t } = useTranslation();
   const singleStore = useSingleStore();

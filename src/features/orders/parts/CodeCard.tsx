@@ -1,7 +1,7 @@
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 
-/** The code that proves a hand-over, large enough to be read out at a door. */
+/** The code that customer or store tells the courier at a hand-over. */
 export function CodeCard({ label, code, hint }: { label: string; code: string; hint: string }) {
   return (
     <VStack className="items-center gap-xs rounded-lg border-line border-dashed border-app-primary bg-app-surface p-lg">

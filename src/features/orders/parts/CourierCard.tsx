@@ -7,7 +7,7 @@ import { Avatar } from '@/ui/pictures/Avatar';
 
 type Props = { name: string; photoPath: string | null; caption?: string };
 
-/** Who comes to the door, with a face to compare. */
+/** The courier's name and photo. */
 export function CourierCard({ name, photoPath, caption }: Props) {
   const photo = useApiImage(photoPath);
   return (

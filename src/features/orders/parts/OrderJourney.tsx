@@ -25,7 +25,7 @@ const ICONS: Partial<Record<MilestoneKind, IconType>> = {
   delivered: House,
 };
 
-/** The code to say, who to say it to, and the way so far. */
+/** The security code, the courier, and the steps of the delivery. */
 export function OrderJourney({ tracking }: { tracking: Tracking }) {
   const { t } = useTranslation();
   const { order_id, stage, pin, courier_name, courier_face_id, milestones } = tracking;

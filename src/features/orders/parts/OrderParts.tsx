@@ -20,7 +20,7 @@ import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = { order: Order; onCancel: (target: CancellationTarget) => void };
 
-/** What was bought, store by store; all in one where customers see a single shop. */
+/** The products of an order, grouped by store unless the shop shows as a single store. */
 export function OrderParts({ order, onCancel }: Props) {
   const { t } = useTranslation();
   const singleStore = useSingleStore();
@@ -60,7 +60,7 @@ export function OrderParts({ order, onCancel }: Props) {
 type RowsProps = {
   order: Order;
   part: OrderPart;
-  /** Without a header over them, the lines themselves say that they are cancelled. */
+  /** There is no store header, so each cancelled line has its own badge. */
   ungrouped?: boolean;
 };
 

@@ -8,7 +8,7 @@ import { SummaryBilling } from '@/ui/summary/SummaryBilling';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-/** What an order costs, what comes back of it, and its invoice. */
+/** An order's total, refunds and invoice. */
 export function OrderSums({ order }: { order: Order }) {
   const { t } = useTranslation();
   const money = (amount: string) => formatMoney(amount, order.currency);
@@ -43,7 +43,7 @@ export function OrderSums({ order }: { order: Order }) {
   );
 }
 
-/** The units that the products' total pays for: not those of a part that left an order which goes on. */
+/** As in `products_total`, cancelled parts count only if the whole order is cancelled. */
 const unitsOf = ({ status, suborders }: Order) =>
   suborders
     .filter((part) => part.status !== 'cancelled' || status === 'cancelled')

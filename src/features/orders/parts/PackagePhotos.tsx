@@ -21,11 +21,11 @@ type Props = PackageCameraOptions & {
   photos: PackagePhoto[];
   photoPath: (photo: PackagePhoto) => string;
   canAdd?: boolean;
-  /** Without its card, for inside another. */
+  /** Without a card around it. */
   bare?: boolean;
 };
 
-/** How a store's package looked when it left. */
+/** A store's photos of a packed order. */
 export function PackagePhotos({ photos, photoPath, canAdd = false, bare, ...camera }: Props) {
   const { t } = useTranslation();
   const none = t('vendor:package.none');
@@ -54,15 +54,15 @@ export function PackagePhotos({ photos, photoPath, canAdd = false, bare, ...came
       )}
       {!photos.length &&
         (canAdd ? <Alert tone="warning" text={none} /> : <EmptyState size="inline" icon={Camera} title={none} />)}
-      {canAdd && <AddPhoto {...camera} has={photos.length} />}
+      {canAdd && <AddPhoto {...camera} photoCount={photos.length} />}
     </VStack>
   );
   return bare ? content : <Card>{content}</Card>;
 }
 
-function AddPhoto({ has, ...options }: PackageCameraOptions & { has: number }) {
+function AddPhoto({ photoCount, ...options }: PackageCameraOptions & { photoCount: number }) {
   const { t } = useTranslation();
-  const { take, busy, field, refused, failure } = usePackageCamera(options, has);
+  const { take, busy, field, refused, failure } = usePackageCamera(options, photoCount);
   return (
     <>
       {failure && <Alert tone="danger" text={failure} />}

@@ -6,7 +6,7 @@ import { usePictureFailure } from '@/ui/model/usePictureFailure';
 import { PhotoPlaceholder } from '@/ui/pictures/PhotoPlaceholder';
 import { Picture } from '@/ui/pictures/Picture';
 
-/** The thumbnail of a photo that only those may see whose order it is. */
+/** The thumbnail of a photo that needs the access token. */
 export function PrivatePhoto({ path, label }: { path: string; label: string }) {
   const photo = useApiImage(path);
   const { failed, onError } = usePictureFailure(photo?.uri, photo?.headers);

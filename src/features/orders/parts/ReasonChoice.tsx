@@ -11,11 +11,11 @@ type Props = {
   reasons: UseQueryResult<Pick<Reason, 'reason_id' | 'label'>[], unknown>;
   selected: string;
   onSelect: (reasonId: string) => void;
-  /** It was to be sent without one. */
+  /** The form was submitted without a reason. */
   missing: boolean;
 };
 
-/** The backend's reasons for cancelling or returning, from their loading to the one that is chosen. */
+/** Chips with the server's reasons for a cancellation or a return. */
 export function ReasonChoice({ reasons, missing, ...chips }: Props) {
   const { t } = useTranslation();
   if (reasons.isLoadingError) return <RetryAlert text={t('orders:cancel.reasonsFailed')} onRetry={reasons.refetch} />;

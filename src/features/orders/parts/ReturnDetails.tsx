@@ -38,7 +38,7 @@ type Props = {
   packagePhotoPath: (photo: PackagePhoto) => string;
 };
 
-/** A claim as its store and the staff weigh it: what the customer says, beside how the package left. */
+/** A claim as the store and the staff see it, with the customer's photos and those of the packed order. */
 export function ReturnDetails({ claim, photoPath, packagePhotoPath }: Props) {
   const { t } = useTranslation();
   return (

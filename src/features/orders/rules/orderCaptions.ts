@@ -13,7 +13,7 @@ export const lineCaption = (t: Translate, { variant_name, quantity }: Pick<Order
 export const paymentCaption = (t: Translate, { method, status }: Pick<OrderPayment, 'method' | 'status'>) =>
   joined(t(`checkout:method.${method}`), t(`orders:payment.status.${status}`));
 
-/** What a store called off, as one text. */
+/** The products that a store has cancelled, as one text. */
 export const cancelledProducts = (t: Translate, items: CancelledLine[]) =>
   formatList(
     items.map(({ quantity, product_name, variant_name }) =>
@@ -24,8 +24,8 @@ export const cancelledProducts = (t: Translate, items: CancelledLine[]) =>
 export const awaitsInvoice = ({ status, invoice_number }: Pick<AdminOrderRow, 'status' | 'invoice_number'>) =>
   status === 'delivered' && !invoice_number;
 
-/** Until when the customer may decide about an order that failed at the door. */
+/** Until when the customer can decide about a failed delivery. */
 export const decidesBy = ({ decide_by }: Pick<FailedAttempt, 'decide_by'>) => formatDateTime(decide_by);
 
-/** Whether giving that order up returns anything. */
+/** Whether there is a refund if the customer gives the order up. */
 export const givesMoneyBack = ({ refund }: Pick<FailedAttempt, 'refund'>) => Number(refund) > 0;

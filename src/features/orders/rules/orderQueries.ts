@@ -1,6 +1,6 @@
 import { queriesUnder } from '@/core/server/queriesUnder';
 
-/** The cached reads that each change makes stale. */
+/** The queries to refetch after a change of an order, a claim, a review or a suborder. */
 export const orderQueries = queriesUnder('/api/orders');
 export const adminOrderQueries = queriesUnder('/api/admin/orders', '/api/admin/store-cancellations');
 export const claimQueries = queriesUnder('/api/returns', '/api/admin/returns');

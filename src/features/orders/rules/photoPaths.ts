@@ -1,4 +1,4 @@
-// Plain paths, as `apiImage` takes them: it encodes each segment and adds the account's token.
+// For `useApiImage`, which encodes each segment and adds the access token.
 
 export const orderPackagePhotoPath = (orderId: string, fileId: string) =>
   `/api/orders/${orderId}/package-photos/${fileId}`;

@@ -2,7 +2,7 @@ import type { Milestone } from '@/api/types/milestone';
 import type { Stage } from '@/api/types/stage';
 import { atMidnight, calendarDay } from '@/core/format/dates';
 import { translate as t } from '@/core/format/translation';
-import { asOneShop, milestoneSteps, standingOf } from '@/features/orders/rules/tracking';
+import { asOneShop, milestoneSteps, orderHeadline } from '@/features/orders/rules/tracking';
 
 const dayIn = (days: number) => calendarDay(new Date(atMidnight(new Date(), days)));
 const SOON = { from_minutes: 10, to_minutes: 20 };
@@ -26,7 +26,7 @@ test.each<[Case, string, string]>([
     delivery_mode: pickup ? 'pickup' : 'delivery',
     delivery_date: dayIn(day),
   } as const;
-  expect(standingOf(t, tracking, order, single)).toEqual({ headline, caption });
+  expect(orderHeadline(t, tracking, order, single)).toEqual({ headline, caption });
 });
 
 test('a single shop names no store in its milestones, and is picked up at once', () => {

@@ -14,12 +14,12 @@ export const hasEnded = (stage: Stage) => stage === 'delivered' || wentWrong(sta
 
 export const stepsDone = (milestones: Milestone[]) => milestones.filter(({ done }) => done).length;
 
-/** Null for an order that won't get to its last step. */
+/** Null for a cancelled or failed order. */
 export const progressOf = ({ stage, milestones }: Followed) =>
   wentWrong(stage) ? null : { done: stepsDone(milestones), total: milestones.length };
 
-/** The answer to "when does it come?". */
-export function standingOf(t: Translate, tracking: Followed, order: Planned, singleStore: boolean) {
+/** The headline of an order's page: when it comes, or how it ended. */
+export function orderHeadline(t: Translate, tracking: Followed, order: Planned, singleStore: boolean) {
   const { status, delivery_mode, delivery_date } = order;
   const { stage, estimate, milestones } = tracking;
   const byStage = t(`orders:status.${stage}`);
@@ -37,7 +37,7 @@ export function standingOf(t: Translate, tracking: Followed, order: Planned, sin
     const waitsFor = singleStore ? 'ready' : 'store';
     return { headline: deliveryDay(t, delivery_date), caption: t(`orders:tracking.caption.${waitsFor}`) };
   }
-  // No stage tells that a pickup is packed and waits for its customer.
+  // The stages don't tell when a pickup order is ready.
   if (delivery_mode === 'pickup' && status === 'ready_for_route')
     return { headline: t('vendor:status.ready'), caption: t('checkout:pickup') };
   return { headline: byStage, caption: t(`orders:tracking.caption.${WAITS_FOR[stage] ?? 'unknown'}`) };
@@ -45,10 +45,10 @@ export function standingOf(t: Translate, tracking: Followed, order: Planned, sin
 
 const WAITS_FOR: Partial<Record<Stage, 'courier' | 'ready'>> = { waiting_for_courier: 'courier', preparing: 'ready' };
 
-/** Without those that only a newer app knows, which would shift the mark of how far an order is. */
+/** Leaves out kinds that this version doesn't know: the steps are counted to show the progress. */
 export const knownMilestones = (milestones: Milestone[]) => milestones.filter(({ kind }) => kind in MilestoneKind);
 
-/** Where customers see a single shop, what happens store by store is one step, done with the last of them. */
+/** For a single shop: each kind of step shows once, and is done when all stores have done it. */
 export const asOneShop = (milestones: Milestone[]) =>
   milestones
     .filter(({ kind, place_name }, at) => !place_name || !milestones.slice(at + 1).some((later) => later.kind === kind))

@@ -22,7 +22,7 @@ type Props = ScreenPlace & {
   onSeeOffers: () => void;
 };
 
-/** The orders tab: what a customer has bought, over more that there is to buy. */
+/** The orders tab: a customer's orders, and offers below them. */
 export function OrdersScreen({ onBrowse, onOpen, onOpenProduct, onSeeOffers, ...place }: Props) {
   const { t } = useTranslation();
   const { status, user, unreachable, refreshUser } = useSession();
