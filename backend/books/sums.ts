@@ -30,7 +30,10 @@ export function rowOf(order: PlacedOrder, part: Part) {
     units: sum(items, ({ quantity }) => quantity),
     sales,
     commission,
-    commission_pct: sales && (100 * commission) / sales,
+    /** The share that was agreed; if it differs from item to item, what it comes to. */
+    commission_pct: items.every(({ margin }) => margin === items[0]!.margin)
+      ? items[0]!.margin
+      : sales && (100 * commission) / sales,
     /** What the commission would have been without membership. */
     plain_commission: kept(({ plain_margin }) => plain_margin),
     /** What the store is owed. */

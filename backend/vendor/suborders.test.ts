@@ -45,3 +45,15 @@ test("an invoice's number can be corrected until its period is paid", async () =
   expect(await readVendorSuborder(id)).toMatchObject({ settled: true, invoice_number: '001-002-000000002' });
   await expect(write(3)).rejects.toMatchObject({ status: 409 });
 });
+
+test("a part shows its store's margin, also when the commission is rounded to cents", async () => {
+  const { db, accessToken } = startBackend({ as: 'vendor' });
+  configureApi({ getToken: async () => accessToken });
+  db.stores.get(people.vendor.vendor_id!)!.margin = 15;
+  const { parts } = buy(db, people.customer, [samples.plain]);
+  expect(await readVendorSuborder(parts[0]!.id)).toMatchObject({
+    products_total: '1.50',
+    commission_amount: '0.22',
+    commission_pct: '15.00',
+  });
+});

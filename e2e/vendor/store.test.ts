@@ -78,7 +78,8 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await expect(shown(page, 'los dos horarios de un día no se cruzan')).toBeVisible();
   await expect(monday.locator('[aria-invalid="true"]')).toHaveCount(4);
 
-  await monday.getByLabel('Hasta').first().fill('1300');
+  await monday.getByLabel('Hasta').first().click();
+  await page.keyboard.type('1300');
   await page.getByRole('checkbox', { name: `Color ${third}` }).click();
   let answer!: (value?: unknown) => void;
   db.switches.set('writeVendorHours', { wait: new Promise((resolve) => (answer = resolve)), times: 1 });

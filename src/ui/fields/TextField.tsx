@@ -16,7 +16,7 @@ import { Input } from '@/ui/fields/Input';
 import { shownAs, typedAs } from '@/ui/fields/typedAs';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
-/** What is typed takes a number's place: hardly anybody wants to add digits to it. */
+/** Selected on focus, since people type a new number and hardly ever add digits to the old one. */
 const NUMBER = { className: 'tabular-nums', selectTextOnFocus: true };
 
 const KINDS = {
@@ -24,7 +24,9 @@ const KINDS = {
   integer: { keyboardType: 'number-pad', ...NUMBER },
   decimal: { keyboardType: 'decimal-pad', ...NUMBER },
   signed: { keyboardType: 'numeric', ...NUMBER },
-  clock: { keyboardType: 'number-pad', className: 'tabular-nums' },
+  clock: { keyboardType: 'number-pad', ...NUMBER },
+  /** A long number, such as a RUC, in which people correct single digits. */
+  digits: { keyboardType: 'number-pad', className: 'tabular-nums' },
   email: {
     keyboardType: 'email-address',
     autoComplete: 'email',

@@ -12,7 +12,7 @@ export function IssuerForm({ form: { modal, fields } }: Pick<IssuerDesk, 'form'>
     <FormModal {...modal} title={t('invoicing:issuer.title')}>
       <TextEntry {...fields} name="legal_name" label={t('invoicing:issuer.legalName')} />
       <TextEntry {...fields} name="trade_name" label={t('invoicing:issuer.tradeName')} />
-      <TextEntry {...fields} kind="integer" name="ruc" label={t('invoicing:issuer.ruc')} />
+      <TextEntry {...fields} kind="digits" name="ruc" label={t('invoicing:issuer.ruc')} />
       <TextEntry {...fields} name="head_office_address" label={t('invoicing:issuer.headOfficeAddress')} />
       <FormField
         {...fields}
@@ -22,10 +22,10 @@ export function IssuerForm({ form: { modal, fields } }: Pick<IssuerDesk, 'form'>
       />
       <SwitchEntry {...fields} name="keeps_accounts" label={t('invoicing:issuer.keepsAccounts')} />
       <TextEntry {...fields} name="special_taxpayer" label={t('invoicing:issuer.specialTaxpayer')} />
-      <TextEntry {...fields} kind="integer" name="withholding_agent" label={t('invoicing:issuer.withholdingAgent')} />
+      <TextEntry {...fields} kind="digits" name="withholding_agent" label={t('invoicing:issuer.withholdingAgent')} />
       <TextEntry
         {...fields}
-        kind="integer"
+        kind="digits"
         name="system_provider_ruc"
         label={t('invoicing:issuer.systemProviderRuc')}
         hint={t('invoicing:issuer.systemProviderRucHint')}
