@@ -7,7 +7,7 @@ import { importProducts } from '../../backend/editing/productSheet';
 import { workbook } from '../../backend/files/documents';
 import { fixedId } from '../../backend/fixedId';
 import { people } from '../../backend/people';
-import { STORE_SHEET_COLUMNS } from '../../src/features/productEditor/rules/sheets';
+import { STORE_SHEET_COLUMNS } from '../../src/features/productEditor/rules/excelImport';
 import { report } from './report';
 import { onAPhone, timeOf } from './slowPhone';
 

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/format/translation';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { cutAt, type OfferLine } from '@/features/productEditor/rules/offers';
+import { discountAt, type OfferLine } from '@/features/productEditor/rules/offers';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
@@ -25,7 +25,7 @@ type Props = {
 export function OfferPrice({ whose, row: { product, variant }, strike, price, onChange, onSubmit, error }: Props) {
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();
-  const percent = cutAt(price, variant, strike);
+  const percent = discountAt(price, variant, strike);
   const hint = strike
     ? t(`${whose}:offers.strikes`, { price: formatMoney(strike, variant.currency) })
     : t(`${whose}:offers.tooRecent`);

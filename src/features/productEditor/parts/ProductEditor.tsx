@@ -18,14 +18,14 @@ import { EditorBlock } from '@/features/productEditor/parts/EditorBlock';
 import { ProductPictures } from '@/features/productEditor/parts/ProductPictures';
 import { VariantFormModal } from '@/features/productEditor/parts/VariantFormModal';
 import { VariantRow } from '@/features/productEditor/parts/VariantRow';
-import type { EditedVariant, EditorHost } from '@/features/productEditor/rules/editor';
+import type { EditedVariant, EditorSetup } from '@/features/productEditor/rules/editor';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { useRemoval } from '@/ui/model/useRemoval';
 import { Picture } from '@/ui/pictures/Picture';
 
-type Props<Variant extends EditedVariant> = EditorHost<Variant> & {
+type Props<Variant extends EditedVariant> = EditorSetup<Variant> & {
   /** After the category's name. */
   status?: ReactNode;
   /** Before the button for a new variant. */

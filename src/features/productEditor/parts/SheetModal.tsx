@@ -9,14 +9,14 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
-import { type SheetImport, type SheetReport, useSheetImport } from '@/features/productEditor/model/useSheetImport';
+import { type ExcelImport, type ImportReport, useExcelImport } from '@/features/productEditor/model/useExcelImport';
 import {
   columnTexts,
   sheetCopy,
   sheetErrorLine,
   type SheetShape,
   shownSheetErrors,
-} from '@/features/productEditor/rules/sheets';
+} from '@/features/productEditor/rules/excelImport';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 import { FormModal } from '@/ui/dialogs/FormModal';
@@ -24,7 +24,7 @@ import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
 const SMALL = { size: 'sm', tone: 'secondary', className: 'self-start' } as const;
 
-type Props<Report extends SheetReport> = SheetImport<Report> &
+type Props<Report extends ImportReport> = ExcelImport<Report> &
   SheetShape & {
     isOpen: boolean;
     templatePath: string;
@@ -33,10 +33,10 @@ type Props<Report extends SheetReport> = SheetImport<Report> &
   };
 
 /** Loads many records from a workbook: hands out its template, and tells which cells have to be mended. */
-export function SheetModal<Report extends SheetReport>(props: Props<Report>) {
+export function SheetModal<Report extends ImportReport>(props: Props<Report>) {
   const { t } = useTranslation();
   const { isOpen, kind, templatePath, samplePath } = props;
-  const { file, refusals, failure, uploading, choose, choosing, drop, send, download, close } = useSheetImport(props);
+  const { file, refusals, failure, uploading, choose, choosing, drop, send, download, close } = useExcelImport(props);
   const { title, hint, templateFile } = sheetCopy(t, kind);
 
   return (

@@ -95,7 +95,7 @@ export type ProductEditorCopy = {
   variantPhoto: (name: string) => string;
 };
 
-export type EditorHost<Variant extends EditedVariant> = {
+export type EditorSetup<Variant extends EditedVariant> = {
   productId: string;
   side: ProductEditorSide<Variant>;
   copy: ProductEditorCopy;

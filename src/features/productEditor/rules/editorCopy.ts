@@ -1,7 +1,6 @@
 import type { Translate } from '@/core/format/translation';
-import type { ProductEditorCopy } from '@/features/productEditor/rules/editor';
 
-/** The editor's texts that a store and the staff have under the same names. */
+/** The editor's texts whose keys are the same for stores and for staff. */
 export const editorCopy = (t: Translate, whose: 'vendor' | 'admin') => ({
   failed: t(`${whose}:products.failed`),
   images: t(`${whose}:products.images`),
@@ -27,13 +26,4 @@ export const editorCopy = (t: Translate, whose: 'vendor' | 'admin') => ({
   deleteVariantStock: (count: number) => t(`${whose}:products.deleteVariantStock`, { count }),
   stockLine: (count: number) => t(`${whose}:products.stockLine`, { count }),
   variantPhoto: (name: string) => t(`${whose}:products.variantPhoto`, { name }),
-});
-
-export const storeEditorCopy = (t: Translate): ProductEditorCopy => ({
-  ...editorCopy(t, 'vendor'),
-  variantsHint: t('vendor:products.variantsHint'),
-  newVariantAction: t('vendor:products.newVariantAction'),
-  variantName: t('vendor:products.variantName'),
-  variantNameHint: t('vendor:products.variantNameHint'),
-  sku: t('vendor:products.sku'),
 });

@@ -26,5 +26,5 @@ export const offerLines = (
 export const struckPrice = (variant: PricedVariant) => (variant.discounted ? variant.compare_at_price : null);
 
 /** What customers would see taken off at the typed price, or at the present one until one is typed. */
-export const cutAt = (typed: string, { price }: PricedVariant, strike: string | null) =>
+export const discountAt = (typed: string, { price }: PricedVariant, strike: string | null) =>
   typed && !priceOf(typed) ? null : savedPercent(typed || price, strike);

@@ -17,7 +17,7 @@ import { categoriesShelved } from '@/features/admin/catalogue/rules/categories';
 import { SheetButton } from '@/features/productEditor/parts/SheetButton';
 import { SheetModal } from '@/features/productEditor/parts/SheetModal';
 import { SortBar } from '@/features/productEditor/parts/SortBar';
-import { CATEGORY_SHEET_COLUMNS } from '@/features/productEditor/rules/sheets';
+import { CATEGORY_SHEET_COLUMNS } from '@/features/productEditor/rules/excelImport';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';

@@ -22,7 +22,7 @@ import { ProductRow } from '@/features/productEditor/parts/ProductRow';
 import { SheetButton } from '@/features/productEditor/parts/SheetButton';
 import { SheetModal } from '@/features/productEditor/parts/SheetModal';
 import { SortBar } from '@/features/productEditor/parts/SortBar';
-import { PLATFORM_SHEET_COLUMNS, productsImported } from '@/features/productEditor/rules/sheets';
+import { PLATFORM_SHEET_COLUMNS, productsImported } from '@/features/productEditor/rules/excelImport';
 import { Screen } from '@/shell/frame/Screen';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import type { ScreenPlace } from '@/shell/tabs/tabs';

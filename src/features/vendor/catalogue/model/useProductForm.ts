@@ -11,14 +11,10 @@ import {
 import { createVendorProductBody, listVendorProductsQuerySearchMax } from '@/api/vendor-catalogue/vendor-catalogue.zod';
 import { useTranslation } from '@/core/format/translation';
 import { type Patcher, createPatcher } from '@/core/server/patch';
-import {
-  catalogueDraft,
-  storeProductQueries,
-  type ProductDraft,
-  productDraft,
-} from '@/features/productEditor/rules/products';
+import { type ProductDraft, productDraft } from '@/features/productEditor/rules/products';
 import { slugFollowingName, slugOf } from '@/features/productEditor/rules/slugs';
 import { useCataloguePick } from '@/features/vendor/catalogue/model/useCataloguePick';
+import { catalogueDraft, storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 import { useDraftForm } from '@/ui/model/useDraftForm';

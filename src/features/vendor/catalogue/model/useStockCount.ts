@@ -7,7 +7,7 @@ import { getVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
 import { OUTDATED, outdatedError } from '@/core/server/failure';
 import { sendOrFind } from '@/core/server/sendOrFind';
-import { storeProductQueries } from '@/features/productEditor/rules/products';
+import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 import { useEditor } from '@/ui/model/useEditor';
 
 export type StockCount = ReturnType<typeof useStockCount>;

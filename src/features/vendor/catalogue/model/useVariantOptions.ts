@@ -6,8 +6,8 @@ import {
 } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { getVendorProduct } from '@/api/vendor-catalogue/vendor-catalogue';
 import { useTranslation } from '@/core/format/translation';
-import { storeProductQueries } from '@/features/productEditor/rules/products';
 import { useVariantCombinations } from '@/features/vendor/catalogue/model/useVariantCombinations';
+import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 

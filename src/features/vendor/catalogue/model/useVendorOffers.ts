@@ -6,8 +6,8 @@ import { useTranslation } from '@/core/format/translation';
 import { priceProblem } from '@/core/format/typedMoney';
 import { useListFilters } from '@/core/listFilters';
 import { usePriceChange } from '@/features/productEditor/model/usePriceChange';
-import { cutAt, type OfferLine, offerLines } from '@/features/productEditor/rules/offers';
-import { storeProductQueries } from '@/features/productEditor/rules/products';
+import { discountAt, type OfferLine, offerLines } from '@/features/productEditor/rules/offers';
+import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 
 /** Every variant of a store with its price; an offer is nothing but a lower one. */
 export function useVendorOffers() {
@@ -24,7 +24,7 @@ export function usePutOffer() {
   const [price, setPrice] = useState('');
   const [tried, setTried] = useState(false);
   const problem = priceProblem(t, price);
-  const cuts = price !== '' && row !== null && cutAt(price, row.variant, row.variant.strikes_on_cut) !== null;
+  const cuts = price !== '' && row !== null && discountAt(price, row.variant, row.variant.strikes_on_cut) !== null;
 
   return {
     row,

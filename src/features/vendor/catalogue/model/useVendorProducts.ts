@@ -12,7 +12,7 @@ import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/listFilters';
 import { ignoreNotFound } from '@/core/server/failure';
 import { useFailure } from '@/core/server/useFailure';
-import { storeProductQueries } from '@/features/productEditor/rules/products';
+import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 import { useChange } from '@/ui/model/useChange';
 import { useRemoval } from '@/ui/model/useRemoval';
 import { useSorting } from '@/ui/model/useSorting';

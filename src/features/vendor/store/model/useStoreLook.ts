@@ -7,7 +7,7 @@ import {
 import { useTranslation } from '@/core/format/translation';
 import { queriesUnder } from '@/core/server/queriesUnder';
 import { useFailure } from '@/core/server/useFailure';
-import { useDraftOver } from '@/features/vendor/store/model/useDraftOver';
+import { useUnsavedDraft } from '@/features/vendor/store/model/useUnsavedDraft';
 import { sameColors } from '@/features/vendor/store/rules/colors';
 import type { TextKey } from '@/texts/es';
 import { useChange } from '@/ui/model/useChange';
@@ -22,7 +22,7 @@ export function useStoreLook() {
   const { data: face } = useReadVendorFace();
   const change = useChange(storeLookQueries);
   const saved = face?.colors ?? [];
-  const colors = useDraftOver(saved);
+  const colors = useUnsavedDraft(saved);
   const uploading = useFailure(t('vendor:logo.failed'));
   const painting = useFailure(t('vendor:colors.failed'));
   const logoDialog = useDialog<true>(t('vendor:logo.failed'));

@@ -9,7 +9,7 @@ import { Alert } from '@/design/feedback/Alert';
 import { Loading } from '@/design/feedback/Loading';
 import { RowGroup } from '@/design/rows/RowGroup';
 import { VStack } from '@/design/VStack';
-import { useDoor } from '@/features/vendor/store/model/useDoor';
+import { useStoreClosing } from '@/features/vendor/store/model/useStoreClosing';
 import { useStoreLook } from '@/features/vendor/store/model/useStoreLook';
 import { useWeekEditor } from '@/features/vendor/store/model/useWeekEditor';
 import { DayRow } from '@/features/vendor/store/parts/DayRow';
@@ -29,7 +29,7 @@ export function VendorHoursScreen(place: ScreenPlace) {
 function Hours(place: ScreenPlace) {
   const { t } = useTranslation();
   const { week, unreachable, retry, tried, touch, failure, save } = useWeekEditor();
-  const door = useDoor();
+  const door = useStoreClosing();
   const face = useReadVendorFace();
   const look = useStoreLook();
   /** Colours have a button of their own, but this one stands on view below them. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** What is saved until somebody changes it, and their change from then on. */
-export function useDraftOver<Value>(saved: Value) {
+export function useUnsavedDraft<Value>(saved: Value) {
   const [draft, setDraft] = useState<Value | null>(null);
   return {
     shown: draft ?? saved,
