@@ -44,16 +44,16 @@ export function useHeldCoupon() {
     /** Reads the coupon's terms again, and drops a coupon that isn't valid any more. */
     recheckCoupon: async (productsTotal: number) => {
       if (!held) return null;
-      const { coupon: asked } = held;
-      const settle = (coupon: Coupon | null) => {
-        setHeld((now) => (now?.coupon.id === asked.id ? coupon && { ...now, coupon } : now));
+      const former = held.coupon;
+      const replaceBy = (coupon: Coupon | null) => {
+        setHeld((now) => (now?.coupon.id === former.id ? coupon && { ...now, coupon } : now));
         return coupon;
       };
       return checkCoupon({
-        code: asked.code,
+        code: former.code,
         subtotal: fromCents(toCents(productsTotal)),
-      }).then(settle, (failure: unknown) =>
-        couponFailureKey(failure) === 'cart:couponInvalid' ? settle(null) : asked,
+      }).then(replaceBy, (failure: unknown) =>
+        couponFailureKey(failure) === 'cart:couponInvalid' ? replaceBy(null) : former,
       );
     },
     clearCoupon: () => setHeld(null),

@@ -17,8 +17,7 @@ import { FOCUS_RING, PRIMARY_FILL } from '@/design/tokens/paints';
 import { glyph } from '@/design/tokens/scales';
 import { ON_SOLID } from '@/design/tokens/tones';
 import { useCart } from '@/features/cart/model/CartProvider';
-import { useAwaitingLanding, useCartLandings } from '@/features/cart/model/landings';
-import { useCartTally } from '@/features/cart/model/useCartTally';
+import { useAwaitingLanding, useCartLandings, useLandedValue } from '@/features/cart/model/landings';
 import { useGuestCart } from '@/features/cart/model/useGuestCart';
 import { LandingPlace, useCartFlight } from '@/features/cart/parts/CartFlight';
 import { Unfold } from '@/features/cart/parts/Unfold';
@@ -80,3 +79,16 @@ function usePop(count: number) {
 
   return style;
 }
+
+type Tally = { count: number; total: number; landings: number };
+
+/** The cart's figures. While a photo flies into the cart they keep their former values, unless the cart was empty. */
+function useCartTally(): Tally {
+  const { count, productsTotal: total } = useCart();
+  const now = { count, total, landings: useCartLandings() };
+  const shown = useLandedValue(now, sameTally);
+  return shown.count ? shown : now;
+}
+
+const sameTally = (one: Tally, other: Tally) =>
+  one.count === other.count && one.total === other.total && one.landings === other.landings;

@@ -15,13 +15,13 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
     read: gateway.read,
     storage,
     isItem: isFavorite,
-    merge: async (brought) => {
-      const { products, dropped } = await gateway.merge(brought.map(({ id }) => id));
+    merge: async (guestFavorites) => {
+      const { products, dropped } = await gateway.merge(guestFavorites.map(({ id }) => id));
       return { items: products, notice: dropped.length || null };
     },
   });
   const { items: products, notice, change, setOnDevice, setNotice, ...reading } = list;
-  const holds = (productId: string) => products.some(({ id }) => id === productId);
+  const isSaved = (productId: string) => products.some(({ id }) => id === productId);
 
   return {
     ...reading,
@@ -31,18 +31,18 @@ export function useFavoritesModel({ gateway, storage }: { gateway: FavoritesGate
     dropped: notice ?? 0,
     dismissMerge: () => setNotice(null),
     count: products.length,
-    isFavorite: holds,
+    isFavorite: isSaved,
 
     /** Rejects when the server refuses it. */
     toggle: async (favorite: Favorite) => {
       const { id } = favorite;
-      const present = holds(id);
+      const saved = isSaved(id);
       const toggled = (former: Favorite[]) => {
         const others = former.filter((one) => one.id !== id);
-        return present ? others : [favorite, ...others];
+        return saved ? others : [favorite, ...others];
       };
       if (!onAccount) await setOnDevice(toggled);
-      else await change(() => (present ? gateway.remove(id) : gateway.add(id)), { optimistic: toggled });
+      else await change(() => (saved ? gateway.remove(id) : gateway.add(id)), { optimistic: toggled });
     },
   };
 }
