@@ -12,21 +12,21 @@ import { useToast } from '@/ui/model/ToastHost';
 import { useChange } from '@/ui/model/useChange';
 import { useFilePicker } from '@/ui/model/useFilePicker';
 
-/** Where it names refused cells, nothing was written. */
+/** If it has errors, nothing was imported. */
 export type ImportReport = { errors: SheetRefusal[] };
 
 export type ExcelImport<Report extends ImportReport> = {
   upload: (file: PickedFile) => Promise<Report>;
-  /** What the toast says of a workbook that went in. */
+  /** The toast after a successful import. */
   summary: (report: Report) => string;
-  /** The cached reads that its rows make stale. */
+  /** The queries to refetch afterwards. */
   invalidates: ReturnType<typeof queriesUnder>;
   onClose: () => void;
 };
 
 type Stage = { file?: PickedFile; uploading?: true; refusals?: SheetRefusal[]; failure?: string };
 
-/** A workbook on its way to the server; one that comes back refused is let go, as it has to be mended first. */
+/** Uploads an Excel file. If the server refuses cells, the file is removed, since it has to be corrected and chosen again. */
 export function useExcelImport<Report extends ImportReport>({
   upload,
   summary,
@@ -38,7 +38,7 @@ export function useExcelImport<Report extends ImportReport>({
   const change = useChange(invalidates);
   const [stage, setStage] = useState<Stage>({});
   const downloads = useFailure(t('sheets:templateFailed'));
-  /** Tells an answer whether the dialog is still the one that it was sent from. */
+  /** Counts how often the dialog was closed: an answer to an earlier opening must not change this one. */
   const closings = useRef(0);
 
   const close = () => {

@@ -7,7 +7,7 @@ import { VStack } from '@/design/VStack';
 
 type Props = { title: string; hint?: string; actions: ReactNode; children: ReactNode };
 
-/** A titled stretch of the product editor; actions that don't fit beside the title go under it. */
+/** A section of the product editor. Actions that don't fit beside the title go below it. */
 export function EditorBlock({ title, hint, actions, children }: Props) {
   return (
     <VStack className="gap-md">

@@ -10,10 +10,10 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
 type Props = {
-  /** In whose words it speaks. */
+  /** Selects the texts for stores or for staff. */
   whose: 'vendor' | 'admin';
   row: OfferLine;
-  /** The price that a lower one would show struck through. */
+  /** The price that is struck through beside a lower one. */
   strike: string | null;
   price: string;
   onChange: (price: string) => void;
@@ -21,7 +21,7 @@ type Props = {
   error?: string | null;
 };
 
-/** Asks for a variant's new price, and tells what customers would see of it. */
+/** The field for a variant's new price, with the discount that customers will see. */
 export function OfferPrice({ whose, row: { product, variant }, strike, price, onChange, onSubmit, error }: Props) {
   const { t } = useTranslation();
   const prefix = useMoneyPrefix();

@@ -11,7 +11,7 @@ type Props = {
   row: OfferLine;
   /** Beside the variant's name. */
   badge?: ReactNode;
-  /** What can be done with its price. */
+  /** The buttons for its price. */
   children: ReactNode;
   last?: boolean;
 };

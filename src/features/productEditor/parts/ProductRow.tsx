@@ -10,7 +10,7 @@ import { stockOf } from '@/features/productEditor/rules/products';
 import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = {
-  /** A store has options, the staff have variants. */
+  /** Selects the texts: stores read "opciones", staff read "variantes". */
   whose: 'vendor' | 'admin';
   product: VendorProduct;
   /** Under its facts. */
@@ -20,7 +20,7 @@ type Props = {
   last?: boolean;
 };
 
-/** A product in the list of those who keep it. */
+/** A product in a store's or the staff's list. */
 export function ProductRow({ whose, product, badge, ...row }: Props) {
   const { t } = useTranslation();
   const facts = joined(
@@ -45,5 +45,5 @@ export function ProductRow({ whose, product, badge, ...row }: Props) {
   );
 }
 
-/** Keeps a number on the line of what it counts. */
+/** Keeps a number and its noun on one line. */
 const unbroken = (text: string) => text.replace(' ', '\u00a0');

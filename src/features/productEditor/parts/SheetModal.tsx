@@ -28,11 +28,11 @@ type Props<Report extends ImportReport> = ExcelImport<Report> &
   SheetShape & {
     isOpen: boolean;
     templatePath: string;
-    /** Of a workbook that is filled in already. */
+    /** An Excel file with example rows. */
     samplePath?: string;
   };
 
-/** Loads many records from a workbook: hands out its template, and tells which cells have to be mended. */
+/** Imports products or categories from an Excel file. Offers its template, and lists the cells that the server refuses. */
 export function SheetModal<Report extends ImportReport>(props: Props<Report>) {
   const { t } = useTranslation();
   const { isOpen, kind, templatePath, samplePath } = props;

@@ -13,7 +13,7 @@ type SortField<Key> = { key: Key; label: string };
 
 type Props<Key extends string> = SortState<Key> & { fields: readonly SortField<Key>[] };
 
-/** What a list can be ordered by, above its rows. */
+/** The sort options above a list. */
 export function SortBar<Key extends string>({ fields, sort, direction, onSort }: Props<Key>) {
   const { text } = useAppColors();
   const Arrow = direction === 'asc' ? ArrowUp : ArrowDown;

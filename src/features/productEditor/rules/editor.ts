@@ -7,13 +7,13 @@ import type { queriesUnder } from '@/core/server/queriesUnder';
 
 export const PRODUCT_PICTURE_LIMIT = 3;
 
-/** What the variant form holds and sends; it shows neither `swatch` nor `active`. */
+/** The variant form's values. `swatch` and `active` have no field. */
 export type VariantDraft = {
   name: string;
   sku: string | null;
   swatch: string | null;
   price: string;
-  /** Only where the editor's texts name a cost. */
+  /** Only for staff: a store's form has no cost. */
   cost?: string | null;
   low_stock_threshold: number;
   active: boolean;
@@ -41,11 +41,11 @@ type Read<Data> = {
   refetch: (how?: { throwOnError: boolean }) => Promise<{ data: Data | undefined }>;
 };
 
-/** All that the editor reads and writes through; a store's and the staff's differ. */
+/** The queries and requests that the editor uses. Stores and staff have different ones. */
 export type ProductEditorSide<Variant extends EditedVariant> = {
   product: Read<{ category_name: string; variants: Variant[] }>;
   images: Read<ProductImage[]>;
-  /** The cached reads that its writes make stale. */
+  /** The queries to refetch after each write. */
   invalidates: ReturnType<typeof queriesUnder>;
   attach: (productId: string, upload: Upload) => Promise<unknown>;
   reorder: (productId: string, order: ProductImageOrder) => Promise<unknown>;
@@ -59,7 +59,7 @@ export type ProductEditorSide<Variant extends EditedVariant> = {
   draftOf: (variant: Variant) => VariantDraft;
 };
 
-/** The editor's texts, which speak of options to a store and of variants to the staff. */
+/** The editor's texts: stores read "opciones", staff read "variantes". */
 export type ProductEditorCopy = {
   failed: string;
   images: string;
@@ -75,7 +75,7 @@ export type ProductEditorCopy = {
   variants: string;
   variantsHint?: string;
   newVariant: string;
-  /** On the button, where that reads otherwise than the form's title. */
+  /** The button's label, if it differs from the form's title. */
   newVariantAction?: string;
   editVariant: string;
   noVariants: string;

@@ -24,7 +24,7 @@ export const STORE_SHEET_COLUMNS = PLATFORM_SHEET_COLUMNS.filter((column) => col
 
 export const CATEGORY_SHEET_COLUMNS = ['name', 'slug', 'commission_pct', 'position', 'active'] as const;
 
-/** What a workbook is about, and the names in its first row. */
+/** What the Excel file lists, and the column names in its first row. */
 export type SheetShape =
   | { kind: 'products'; columns: readonly (typeof PLATFORM_SHEET_COLUMNS)[number][] }
   | { kind: 'categories'; columns: readonly (typeof CATEGORY_SHEET_COLUMNS)[number][] };
@@ -38,7 +38,7 @@ export function sheetCopy(t: Translate, kind: SheetShape['kind']) {
   };
 }
 
-/** Each column with the text that says what goes into it. */
+/** Each column with its description. */
 export const columnTexts = (shape: SheetShape): { column: string; text: TextKey }[] =>
   shape.kind === 'products'
     ? shape.columns.map((column) => ({ column, text: `sheets:columns.products.${column}` }))

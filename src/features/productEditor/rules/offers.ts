@@ -14,7 +14,7 @@ export type PricedVariant = {
 /** One variant in a list of offers, with the product that it belongs to. */
 export type OfferLine = { product: { id: string; name: string }; variant: PricedVariant };
 
-/** A product on offer may have variants that aren't, which `live` leaves out. */
+/** One line for each variant. `live` keeps only the variants that are on offer. */
 export const offerLines = (
   products: readonly { id: string; name: string; variants: PricedVariant[] }[],
   live: boolean,
@@ -25,6 +25,6 @@ export const offerLines = (
 
 export const struckPrice = (variant: PricedVariant) => (variant.discounted ? variant.compare_at_price : null);
 
-/** What customers would see taken off at the typed price, or at the present one until one is typed. */
+/** The discount in percent that customers would see at the typed price, or at the current one if none is typed. */
 export const discountAt = (typed: string, { price }: PricedVariant, strike: string | null) =>
   typed && !priceOf(typed) ? null : savedPercent(typed || price, strike);

@@ -1,4 +1,4 @@
-/** What the product form holds; the category is empty until one is chosen. */
+/** The product form's values. `category_id` is empty until one is chosen. */
 export type ProductDraft = {
   name: string;
   slug: string;

@@ -9,6 +9,6 @@ export const slugTyped = (text: string) =>
 
 export const slugOf = (text: string) => slugTyped(text).replace(/-$/, '');
 
-/** The slug that goes with a new name, or null where somebody has written their own. */
+/** The slug for a new name, or null if the user has typed another slug. */
 export const slugFollowingName = (formerName: string, slug: string, name: string) =>
   !slug || slug === slugOf(formerName) ? slugOf(name) : null;

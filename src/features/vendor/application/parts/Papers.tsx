@@ -22,7 +22,7 @@ import { ChipRow } from '@/ui/choices/ChipRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyState } from '@/ui/lists/EmptyState';
 
-/** An approved store may add papers, but remove none. */
+/** An approved store may add documents, but not delete any. */
 export function Papers({ application }: { application: VendorApplication }) {
   const { t } = useTranslation();
   const { kind: chosen, choose, picker, failure, removal, remove } = usePapers(application);

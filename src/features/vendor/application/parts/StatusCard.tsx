@@ -13,7 +13,7 @@ import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { vendorBadge } from '@/ui/model/badges';
 
-/** The marketplace's answer to an application. */
+/** The state of an application, and why it was rejected. */
 export function StatusCard({ application, onApproved }: { application: VendorApplication; onApproved: () => void }) {
   const { t } = useTranslation();
   const { status, review_note, commission_pct } = application;

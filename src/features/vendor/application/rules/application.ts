@@ -43,7 +43,7 @@ export const documentFileName = (t: Translate, store: string, { type, mime_type 
     extension: fileExtension(mime_type),
   });
 
-/** For an application that has been decided. */
+/** For an application that staff have approved or rejected. */
 export function reviewCaption(t: Translate, decision: Pick<VendorApplication, 'reviewer_name' | 'reviewed_at'>) {
   const { reviewer_name: name, reviewed_at } = decision;
   const date = formatDateTime(reviewed_at ?? '');

@@ -13,7 +13,7 @@ import { RecordBody } from '@/ui/lists/RecordBody';
 
 type Props = ScreenPlace & { onApproved: () => void };
 
-/** The form for anybody, and its review for whoever has applied. */
+/** The application form, or the state of the application once it was sent. */
 export function VendorApplicationScreen({ onApproved, ...place }: Props) {
   const { user } = useSession();
   return user?.role === 'vendor' ? <Review {...place} onApproved={onApproved} /> : <Apply {...place} />;

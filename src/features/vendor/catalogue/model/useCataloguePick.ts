@@ -6,7 +6,7 @@ import { useVariantRows } from '@/features/vendor/catalogue/model/useVariantRows
 
 export type CataloguePick = ReturnType<typeof useCataloguePick>;
 
-/** The product of other stores that a new one starts from, and the prices typed for its variants. */
+/** The existing product that a new one is copied from, and the prices typed for its variants. */
 export function useCataloguePick() {
   const [match, setMatch] = useState<VendorCatalogMatch | null>(null);
   const rows = useVariantRows();

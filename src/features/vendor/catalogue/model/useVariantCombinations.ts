@@ -14,12 +14,12 @@ import {
   type VariantCombination,
 } from '@/features/vendor/catalogue/rules/combinations';
 
-/** Of too many combinations; drawing them all would stall a phone. */
+/** The most rows that are drawn if there are too many combinations. */
 const MOST_SHOWN = 100;
 
 export type VariantCombinations = ReturnType<typeof useVariantCombinations>;
 
-/** The variants that the ticked options make, each with the price and the units typed for it. */
+/** The combinations of the selected options, each with its typed price and units. */
 export function useVariantCombinations(attributes: readonly VendorAttribute[], held: readonly HeldVariant[]) {
   const [picks, setPicks] = useState<AttributePicks>({});
   const rows = useVariantRows();
@@ -32,12 +32,12 @@ export function useVariantCombinations(attributes: readonly VendorAttribute[], h
 
   return {
     combos,
-    /** Of those that the product lacks, shown or not. */
+    /** How many the product doesn't have yet, including those that aren't drawn. */
     count,
     tooMany,
     ready: count > 0 && !tooMany && priced,
     exists: (combination: VariantCombination) => alreadyHeld(combination, held),
-    /** Whether all that the product lacks now are among these. */
+    /** Whether these variants include all new combinations. */
     allIn: (variants: readonly HeldVariant[]) => fresh.every((one) => alreadyHeld(one, variants)),
     isPicked: (attributeId: string, valueId: string) => picks[attributeId]?.includes(valueId) ?? false,
     toggle: (attributeId: string, valueId: string) => setPicks((now) => toggled(now, attributeId, valueId)),

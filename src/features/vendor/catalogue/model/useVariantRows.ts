@@ -7,7 +7,7 @@ type Draft = { price: string; stock: string };
 
 type Rows = {
   drafts: ReadonlyMap<string, Draft>;
-  /** The keys of the prices that couldn't be read when they were to be sent, until they are typed anew. */
+  /** Keys of the rows whose price was unreadable at the last press. Typing a new price removes the key. */
   refused: readonly string[];
 };
 
@@ -16,13 +16,13 @@ const NONE: Rows = { drafts: new Map(), refused: [] };
 
 export type VariantRows = ReturnType<typeof startRows>;
 
-/** What is typed as the price and the units of variants that are still to be made. */
+/** The prices and units typed for variants that don't exist yet. */
 export function useVariantRows() {
   const [rows] = useState(startRows);
   return rows;
 }
 
-/** In a store, so that a key draws one row. Drafts stay with their key, also while its row isn't shown. */
+/** In a store, so that typing re-renders one row only. A draft stays while its row is hidden. */
 function startRows() {
   const store = createStore(NONE);
   const { get, set } = store;
@@ -33,10 +33,10 @@ function startRows() {
   return {
     ...store,
     rowOf,
-    /** Whether something is typed; what can't be read is told when it is sent. */
+    /** Whether a price is typed. `readable` checks it when it is sent. */
     priced: (key: string) => Number(rowOf(key).price) !== 0,
     refused: (key: string) => get().refused.includes(key),
-    /** To be asked before these are sent. */
+    /** Checks the prices before they are sent, and marks the unreadable ones. */
     readable: (keys: string[]) => {
       const refused = keys.filter((key) => priceOf(rowOf(key).price) === null);
       set({ ...get(), refused });
@@ -50,7 +50,7 @@ function startRows() {
         get().refused.filter((one) => one !== key),
       ),
     setStock: (key: string, text: string) => change(key, { stock: text.replace(/\D/g, '') }),
-    /** The drafts of all other keys are dropped. */
+    /** Sets the price of these rows and removes all other drafts. */
     priceAll: (keys: string[], price: string) =>
       set({ drafts: new Map(keys.map((key) => [key, { ...rowOf(key), price }])), refused: [] }),
     reset: () => set(NONE),

@@ -9,7 +9,7 @@ import { usePriceChange } from '@/features/productEditor/model/usePriceChange';
 import { discountAt, type OfferLine, offerLines } from '@/features/productEditor/rules/offers';
 import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 
-/** Every variant of a store with its price; an offer is nothing but a lower one. */
+/** All variants of a store with their prices. An offer is a lowered price. */
 export function useVendorOffers() {
   const filters = useListFilters<'live'>();
   const { status, ...params } = filters.params;

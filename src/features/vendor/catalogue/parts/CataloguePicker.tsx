@@ -21,7 +21,7 @@ import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = { pick: CataloguePick; onChoose: (match: VendorCatalogMatch) => void };
 
-/** Finds a product that the marketplace sells already, to start one's own from. */
+/** Searches the products of all stores for one to copy. */
 export function CataloguePicker({ pick, onChoose }: Props) {
   const { t } = useTranslation();
   const [text, setText] = useState('');

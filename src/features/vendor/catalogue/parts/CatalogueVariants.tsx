@@ -6,7 +6,7 @@ import { VStack } from '@/design/VStack';
 import type { CataloguePick } from '@/features/vendor/catalogue/model/useCataloguePick';
 import { VariantPriceHead, VariantPriceRow } from '@/features/vendor/catalogue/parts/VariantPriceRow';
 
-/** The variants that other stores have of the chosen product; those that get a price are made. */
+/** The variants of the copied product. Those with a typed price are created. */
 export function CatalogueVariants({ pick }: { pick: CataloguePick }) {
   const { t } = useTranslation();
   const { match, rows } = pick;

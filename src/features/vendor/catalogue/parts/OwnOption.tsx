@@ -20,7 +20,7 @@ type Props = {
   onAdded: (attributeId: string, valueId: string) => void;
 };
 
-/** The last chip of a list, which opens into a form for the option that the list lacks. */
+/** The last chip of a list of options. It opens a form that adds another option. */
 export function OwnOption({ categoryId, attribute, onAdded }: Props) {
   const { t } = useTranslation();
   const { attribute_id, name, kind } = attribute;

@@ -22,7 +22,7 @@ import { FieldAction } from '@/ui/fields/FieldAction';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 
-/** Ticks options of the category's lists, and prices every variant that they make together. */
+/** Select options of the category, and type a price for each combination. */
 export function VariantOptionsModal({ options }: { options: VariantOptions }) {
   const { t } = useTranslation();
   const { categoryId, attributes, combinations, modal, create } = options;
@@ -84,7 +84,7 @@ function OptionChip({ attribute, value, ticked, onToggle }: ChipProps) {
 function Prices({ combinations }: { combinations: VariantCombinations }) {
   const { t } = useTranslation();
   const { count, tooMany, exists, rows, priceAll } = combinations;
-  // A tick shows at once, and the rows that it brings follow.
+  // Deferred, so that a tick shows at once and its rows follow.
   const combos = useDeferredValue(combinations.combos);
 
   return (

@@ -12,7 +12,7 @@ import type { VariantRows } from '@/features/vendor/catalogue/model/useVariantRo
 import { Swatch } from '@/features/vendor/catalogue/parts/Swatch';
 import { TextField } from '@/ui/fields/TextField';
 
-/** With less room than this beside its fields, a name takes a line of its own. */
+/** If the name has less room than this beside the fields, it gets its own line. */
 const NAME = 'w-[68px] grow';
 const PRICE = 'w-column-md';
 const UNITS = 'w-column-xs';
@@ -40,12 +40,12 @@ type Props = {
   name: string;
   caption?: string;
   swatch?: string | null;
-  /** Stands in place of the fields. */
+  /** Shown instead of the fields. */
   note?: string;
   last?: boolean;
 };
 
-/** A variant that is still to be made, with its price and its units; kept by hand, as its group copies it anew each time. */
+/** Price and units of a variant that doesn't exist yet. `memo`, since `RowGroup` clones its rows on each render. */
 export const VariantPriceRow = memo(function VariantPriceRow({
   rows,
   draftKey,

@@ -21,7 +21,7 @@ export function toggled(picks: AttributePicks, attributeId: string, valueId: str
   return { ...picks, [attributeId]: next };
 }
 
-/** In the category's order, its first attribute changing slowest; no more than `most` are built. */
+/** In the category's order: the first attribute changes slowest. Builds `most` at the most. */
 export const combinationsOf = (attributes: Attributes, picks: AttributePicks, most = Infinity) =>
   crossed(tickedLists(attributes, picks), most);
 
@@ -32,7 +32,7 @@ export const alreadyHeld = ({ name, valueIds }: VariantCombination, held: readon
       (variant.option_ids.length === valueIds.length && valueIds.every((id) => variant.option_ids.includes(id))),
   );
 
-/** How many combinations the product lacks, without building them: six lists of ten make a million. */
+/** How many combinations are new. Counts them without building them: six lists of ten make a million. */
 export function freshCount(attributes: Attributes, picks: AttributePicks, held: readonly HeldVariant[]) {
   const lists = tickedLists(attributes, picks);
   const taken = held.flatMap((variant) => {

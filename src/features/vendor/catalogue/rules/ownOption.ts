@@ -3,7 +3,7 @@ type OwnOptionDraft = { label: string; swatch: string | null; tone: string };
 
 export const BLANK_OPTION: OwnOptionDraft = { label: '', swatch: null, tone: '' };
 
-/** The label follows the wheel until the store types one of its own. */
+/** The label is the colour's name until the store types another. */
 export function withTone(draft: OwnOptionDraft, swatch: string | null, name: string | null): OwnOptionDraft {
   const tone = name ?? '';
   const follows = !draft.label.trim() || draft.label === draft.tone;

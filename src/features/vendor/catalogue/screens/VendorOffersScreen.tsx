@@ -17,7 +17,7 @@ import { FormModal } from '@/ui/dialogs/FormModal';
 import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** Where a store lowers a price, and raises it again. */
+/** A store puts its variants on offer here, and ends their offers. */
 export function VendorOffersScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { list, rows, filters, live } = useVendorOffers();
@@ -96,7 +96,7 @@ export function VendorOffersScreen(place: ScreenPlace) {
             price={putting.price}
             error={putting.error}
             onChange={putting.setPrice}
-            onSubmit={strike ? undefined : putting.put} // the key says why not, where the button is off
+            onSubmit={strike ? undefined : putting.put} // while the button is disabled, the return key shows why
           />
         )}
       </FormModal>

@@ -36,7 +36,7 @@ import { SearchField } from '@/ui/fields/SearchField';
 import { ListBody } from '@/ui/lists/ListBody';
 import { RowActions } from '@/ui/lists/RowActions';
 
-/** All that a store sells, and the ways to add to it. */
+/** A store's products, and the ways to add more. */
 export function VendorProductsScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const { list, filters, sorting, shelves, shelf, openId, setOpenId, flip, flipFailure, removal } = useVendorProducts();

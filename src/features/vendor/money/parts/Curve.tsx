@@ -20,7 +20,7 @@ import {
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 
-/** Of the height: a day without sales still shows. */
+/** The lowest bar, as a share of the height, so that a day without sales is visible. */
 const STUB = 0.02;
 
 /** Sales by day or by month, as bars. */
@@ -62,7 +62,7 @@ export function Curve({ insights, period }: { insights: VendorInsights; period: 
   );
 }
 
-/** Wider than its bar, over the empty places beside it. */
+/** The label is wider than its bar and covers the empty places beside it. */
 const AxisLabel = ({ text }: { text: string }) => (
   <View className="w-badge-hero">
     <Text size="caption" className="text-center text-app-text-muted">

@@ -21,7 +21,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** It keeps its card and its failure from one opening to the next. */
+/** The chosen card and the failure stay when it is closed and opened again. */
 export function MembershipCheckout({ membership, isOpen, onClose }: Props) {
   const { t } = useTranslation();
   const { card: chosen, choose, busy, pay, failure } = useMembershipCharge(membership, onClose);

@@ -6,7 +6,7 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-/** What a store gives up is what the marketplace gains. */
+/** The commission is a cost for the store and an income for the marketplace. */
 export const MARGINS = {
   store: { tone: 'danger', sign: 'minus', format: formatDeduction },
   admin: { tone: 'success', sign: undefined, format: formatMoney },

@@ -10,14 +10,14 @@ export type InsightPeriod = (typeof INSIGHT_PERIODS)[number];
 
 const AXIS_LABELS = { week: formatShortWeekday, month: formatDayOfMonth, year: formatShortMonth };
 
-/** The whole of the present period, with its days to come. */
+/** The whole current period, including its days to come. */
 export function insightWindow(period: InsightPeriod, now = new Date()): InstantWindow {
   if (period !== 'year') return periodWindow(period, now);
   const newYear = (ahead: number) => new Date(now.getFullYear() + ahead, 0).toISOString();
   return { since: newYear(0), until: newYear(1) };
 }
 
-/** From 0 to 1, of the largest. */
+/** Each value as a share of the largest, from 0 to 1. */
 export function barShares(values: readonly (string | number)[]) {
   const largest = Math.max(0, ...values.map(Number));
   return values.map((value) => (largest > 0 ? Number(value) / largest : 0));
@@ -26,7 +26,7 @@ export function barShares(values: readonly (string | number)[]) {
 /** Thins an axis out to `most` labels, beginning with the first. */
 export const labelled = (index: number, count: number, most = 7) => index % Math.max(1, Math.ceil(count / most)) === 0;
 
-/** The earliest of those that sold most; none where nothing was sold. */
+/** The earliest one if several sold the most; undefined if nothing was sold. */
 export function bestBar(buckets: readonly VendorSalesBar[]) {
   const most = Math.max(0, ...buckets.map(({ sales }) => Number(sales)));
   return most > 0 ? buckets.find(({ sales }) => Number(sales) === most) : undefined;

@@ -12,14 +12,14 @@ export const membershipQueries = queriesUnder('/api/vendor/membership');
 
 export const dateOrNothing = (moment: string | null) => (moment ? formatDate(moment) : '');
 
-/** Its paid period is over. */
+/** Whether the paid period is over. */
 export const isOverdue = (stage: MembershipStage) => stage === 'grace' || stage === 'suspended';
 
-/** Follows the word "margen". */
+/** The store's margin in words, to follow "margen". */
 export const marginWords = (t: Translate, percent: string | null) =>
   percent === null ? t('membership:margin.categories') : t('membership:margin.own', { rate: formatPercent(percent) });
 
-/** Where a store stands, in one line for the staff. */
+/** A store's membership in one line, for staff. */
 export function membershipStanding(t: Translate, stage: MembershipStage, membership: StoreMembership) {
   switch (stage) {
     case 'offer':
@@ -35,7 +35,7 @@ export function membershipStanding(t: Translate, stage: MembershipStage, members
   }
 }
 
-/** The days that a charge made now would pay, for a text to fill in. */
+/** The days that a payment made now would cover. */
 export const nextPeriod = ({ next_period_start, next_period_end }: StoreMembership) => ({
   from: formatDate(next_period_start),
   to: formatDate(next_period_end),
@@ -53,7 +53,7 @@ export function chargeCaption(t: Translate, { courtesy, document, invoice_number
 export const recentCharges = (t: Translate, charges: readonly MembershipCharge[]) =>
   charges.slice(0, RECENT).map((charge) => ({ charge, period: chargePeriod(t, charge) }));
 
-/** Whether the store has paid a fee that the earlier record didn't know; a gift is none. */
+/** Whether the store has paid since the earlier record was read. Free periods don't count. */
 export function paidSince(earlier: StoreMembership, later: StoreMembership) {
   const known = earlier.charges.filter(isPaidFee).map((charge) => charge.membership_payment_id);
   return later.charges.some((charge) => isPaidFee(charge) && !known.includes(charge.membership_payment_id));

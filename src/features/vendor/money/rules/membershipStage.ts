@@ -1,6 +1,6 @@
 import type { MembershipStatus } from '@/api/types/membershipStatus';
 
-/** "offer" is a store that pays the margin and may join; "leaving" one that stays until its paid period ends. */
+/** "offer": not a member, and may join. "leaving": cancelled, and a member until the paid period ends. */
 export type MembershipStage = 'offer' | 'active' | 'leaving' | 'grace' | 'suspended';
 
 export function membershipStage(status: MembershipStatus, cancelsAt: string | null): MembershipStage {

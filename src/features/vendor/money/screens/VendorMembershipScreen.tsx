@@ -51,7 +51,7 @@ type Props = { frame: ScreenProps; membership: StoreMembership; notice: ReactNod
 function Membership({ frame, membership, notice }: Props) {
   const { t } = useTranslation();
   const { stage, openCheckout, checkout, askToLeave, leaving, stay, stayFailure } = useMembership(membership);
-  const visit = String(useIsFocused()); // its tab is kept, and the days are counted anew at each visit
+  const visit = String(useIsFocused()); // the tab stays mounted: count the days again at each visit
   const sells = SELLS_IN_APP.membership;
   const member = stage !== 'offer';
   const price = formatMoney(membership.plan.price, membership.plan.currency);
@@ -89,7 +89,7 @@ function Membership({ frame, membership, notice }: Props) {
   );
 }
 
-/** What the margin took of late, beside what the plan costs. */
+/** Compares the commission of the last weeks with the price of the plan. */
 function LastPeriod({ membership }: { membership: StoreMembership }) {
   const { t } = useTranslation();
   const { price, currency, period_days: days } = membership.plan;

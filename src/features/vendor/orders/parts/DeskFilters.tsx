@@ -14,7 +14,7 @@ import { SearchField } from '@/ui/fields/SearchField';
 import { SelectField } from '@/ui/fields/SelectField';
 import { STAGE_TONES } from '@/ui/model/badges';
 
-/** Stands outside what gives way to the loader, so that the search keeps its focus from key to key. */
+/** Outside the list, which a loader replaces: the search field has to keep its focus while people type. */
 export function DeskFilters({ desk, searching }: { desk: Desk; searching: boolean }) {
   const { t } = useTranslation();
   const dates = rangeLabel(t, desk.days.range);

@@ -17,7 +17,7 @@ import { Card } from '@/ui/blocks/Card';
 
 type Props = { found: SuborderDetail; onAdding: (adding: boolean) => void };
 
-/** From the packed parcel to the courier's hands. */
+/** The parcel's photos, the courier and the pickup code. */
 export function Handover({ found, onAdding }: Props) {
   const { t } = useTranslation();
   const { suborder_id: id, status, courier_on_the_way, courier_name, courier_face_id, package_photos } = found;

@@ -22,7 +22,7 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 
 type Props = { found: SuborderDetail };
 
-/** What is bought, for how much, by whom, and where it goes. */
+/** The items, the amounts, the customer and the address. */
 export function SuborderFacts({ found }: Props) {
   const { t } = useTranslation();
   const moments = [
@@ -102,7 +102,7 @@ function Customer({ name, phone }: { name: string | null; phone: string }) {
   );
 }
 
-/** A section's own caption is cut after two lines, and these have to be read whole. */
+/** A section's own caption is cut after two lines; this text has to be readable in full. */
 function Captioned({ title, caption, children }: { title: string; caption?: string; children: ReactNode }) {
   return (
     <VStack className="gap-sm">

@@ -8,7 +8,7 @@ import { latestRows, pickupMoves } from '@/features/vendor/orders/rules/desk';
 import { useToast } from '@/ui/model/ToastHost';
 
 const ALL = { per_page: 100 };
-/** Standing beside all pages, it would otherwise be read at every change of tab. */
+/** Refetched by live signals only. Otherwise each change of tab would refetch it. */
 const BY_SIGNALS = { query: { staleTime: Infinity } };
 
 const LOOKS = {
@@ -16,7 +16,7 @@ const LOOKS = {
   collected: { tone: 'success', icon: STEP_ICONS.onTheWay },
 } as const;
 
-/** Tells a store when a courier sets out for a parcel, and when one has left with it; what it finds at first it doesn't. */
+/** Shows a toast when a courier accepts a parcel and when he has picked it up. What has happened before the app opened isn't announced. */
 export function VendorNotices() {
   const { t } = useTranslation();
   const { notify } = useToast();

@@ -16,7 +16,7 @@ export const VENDOR_STAGES = Object.values(SuborderStatus);
 /** The empty text stands for all stages. */
 export type StageChoice = SuborderStatus | '';
 
-/** Neither is known while it loads. */
+/** While it loads, there are no data and no error. */
 type CountReading = { data?: StageCounts; isError: boolean };
 
 export const stageLabel = (t: Translate, stage: StageChoice) =>
@@ -34,11 +34,11 @@ export function nextStep({ status, package_photographed, courier_on_the_way }: S
   return courier_on_the_way ? 'courierComing' : 'noCourier';
 }
 
-/** Delivered, and not paid before its store's invoice has a number; the platform's own store is paid nothing. */
+/** Delivered, but the store is paid only once it enters its invoice number. The marketplace's own store is never paid. */
 export const lacksInvoice = ({ status, invoice_number, net_vendor }: SuborderRow) =>
   status === 'delivered' && !invoice_number && Number(net_vendor) > 0;
 
-/** Placed on an earlier day, and still not gone. */
+/** Placed on an earlier day and still at the store. */
 const waitingLate = ({ status, placed_at }: SuborderRow) => stillAtTheStore(status) && daysUntil(placed_at) < 0;
 
 export const suborderCaption = (t: Translate, row: SuborderRow) => ({
@@ -50,7 +50,7 @@ export const suborderCaption = (t: Translate, row: SuborderRow) => ({
   late: waitingLate(row),
 });
 
-/** What waits, what is on its way, and the rest day by day. */
+/** Orders at the store, orders on their way, and the finished ones by day. */
 export function suborderGroups(t: Translate, rows: readonly SuborderRow[]) {
   const ended = rows.filter(({ status }) => !stillAtTheStore(status) && !withTheCourier(status));
   return [
@@ -60,7 +60,7 @@ export function suborderGroups(t: Translate, rows: readonly SuborderRow[]) {
   ].filter((group) => group.rows.length > 0);
 }
 
-/** The tabs count what is still to be handed over; with nothing of that, the desk opens where it has any history. */
+/** The tabs count orders that are still at the store. If there are none, the desk opens on the lane that has past orders. */
 export function vendorLanes(t: Translate, { immediate, scheduled }: ByLane<CountReading>) {
   const counted = (count: (stages: StageCounts) => number) => ({
     immediate: immediate.data ? count(immediate.data) : 0,
@@ -93,10 +93,10 @@ export function listAfterPacking(list: SuborderRowPage, stage: string | undefine
   return { ...list, items: [...atTheStore, { ...packed, status: 'ready' }, ...others.slice(atTheStore.length)] };
 }
 
-/** One row for each part, as the last of them has it: a part that moves on may be in two lists for a moment, or in none. */
+/** Keeps the last row of each order: while its status changes, an order can be in two lists. */
 export const latestRows = (rows: SuborderRow[]) => [...new Map(rows.map((row) => [row.suborder_id, row])).values()];
 
-/** What couriers have done between two readings of the list. */
+/** What couriers have done between two versions of the list. */
 export function pickupMoves(previous: SuborderRow[], current: SuborderRow[]) {
   const before = new Map(previous.map((row) => [row.suborder_id, row]));
   return current.flatMap((row) => {

@@ -7,7 +7,7 @@ import { ReturnsList } from '@/features/vendor/orders/parts/ReturnsList';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 
-/** The claims on what a store sold, which it only reads. */
+/** The claims on a store's orders. The store can only read them. */
 export function VendorReturnsScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (id: string) => void }) {
   const { t } = useTranslation();
   const filters = useListFilters<ReturnStatus>();

@@ -18,7 +18,7 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryState } from '@/ui/lists/RetryState';
 import { suborderBadge } from '@/ui/model/badges';
 
-/** Where a store works one sub-order; what it may do, the backend's flags say. */
+/** A store packs its part of an order here. The server's `can_…` flags decide which buttons show. */
 export function VendorSuborderScreen({ suborderId, ...place }: ScreenPlace & { suborderId: string }) {
   const { t } = useTranslation();
   const { found, missing, unreachable, retry, failure, receive, markReady } = useSuborder(suborderId);

@@ -21,7 +21,7 @@ import { DateRangeBar } from '@/ui/lists/DateRangeBar';
 import { DayHeading } from '@/ui/lists/DayHeading';
 import { ListBody } from '@/ui/lists/ListBody';
 
-/** A store's home: what it has to prepare, what is on its way, and what it sold today. */
+/** A store's home: its orders and today's sales. */
 export function VendorSubordersScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (id: string) => void }) {
   const { t } = useTranslation();
   const desk = useDesk();

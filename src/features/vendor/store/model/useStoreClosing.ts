@@ -1,4 +1,4 @@
 import { useReadVendorClosing } from '@/api/vendor-store/vendor-store';
 
-/** Read at every visit: no signal tells when another phone of the store has closed it. */
+/** Whether the store is open now. Refetched at each visit, as no live signal comes when another phone closes the store. */
 export const useStoreClosing = () => useReadVendorClosing({ query: { staleTime: 0 } });

@@ -24,7 +24,7 @@ type Props = {
   /** Monday is 0. */
   day: number;
   row: DayDraft;
-  /** Faults are marked once saving was tried. */
+  /** Whether the user has pressed save: errors show from then on. */
   tried: boolean;
   onTouch: (row: DayDraft) => void;
   /** `RowGroup` sets it. */

@@ -12,7 +12,7 @@ import { toggleColor } from '@/features/vendor/store/rules/colors';
 
 const DISC = 'items-center justify-center rounded-full';
 
-/** A picked colour shows its place: the first leads. */
+/** Each selected colour shows its position; the first is the main colour. */
 export function StoreColorPicker({ value, onChange }: { value: string[]; onChange: (colors: string[]) => void }) {
   const { t } = useTranslation();
   return (

@@ -1,4 +1,4 @@
-/** A colour that finds the list full takes its last place, so that the leading one stays. */
+/** If the list is full, the new colour replaces the last one; the first is the main colour. */
 export const toggleColor = (colors: readonly string[], color: string, max: number) =>
   colors.includes(color) ? colors.filter((one) => one !== color) : [...colors.slice(0, max - 1), color];
 

@@ -10,7 +10,7 @@ const SPANS_PER_DAY = 2;
 /** As typed, such as "09:00". */
 export type SpanDraft = { opens: string; closes: string };
 
-/** A closed day keeps its spans, for when it is opened again. */
+/** A closed day keeps its hours, in case it is opened again. */
 export type DayDraft = { open: boolean; spans: SpanDraft[] };
 
 /** By weekday. */
@@ -36,7 +36,7 @@ export const weekFrom = (week: WeekDraft): OpeningSpan[] =>
 
 export const weekHolds = (week: WeekDraft) => week.every(dayHolds);
 
-/** Spans may touch, but neither overlap nor go past midnight. */
+/** Two spans may touch but not overlap, and none may go past midnight. */
 export function dayHolds({ open, spans }: DayDraft) {
   if (!open) return true;
   const sorted = [...spans].sort((a, b) => byClock(a.opens, b.opens));
@@ -55,7 +55,7 @@ export const takesAnotherSpan = ({ open, spans }: DayDraft) => open && spans.len
 export const withAnotherSpan = (day: DayDraft): DayDraft =>
   takesAnotherSpan(day) ? { ...day, spans: [...day.spans, { opens: '', closes: '' }] } : day;
 
-/** The last one always stays. */
+/** The last span can't be removed. */
 export const withoutSpan = (day: DayDraft, index: number): DayDraft =>
   day.spans.length > 1 ? { ...day, spans: day.spans.filter((_, i) => i !== index) } : day;
 

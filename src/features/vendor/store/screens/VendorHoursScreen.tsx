@@ -21,7 +21,7 @@ import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
 import { RetryState } from '@/ui/lists/RetryState';
 
-/** Its tab is kept, but each visit begins with what is saved. */
+/** The tab stays mounted, but each visit begins with the saved hours. */
 export function VendorHoursScreen(place: ScreenPlace) {
   return <Hours key={String(useIsFocused())} {...place} />;
 }
@@ -32,7 +32,7 @@ function Hours(place: ScreenPlace) {
   const door = useStoreClosing();
   const face = useReadVendorFace();
   const look = useStoreLook();
-  /** Colours have a button of their own, but this one stands on view below them. */
+  /** Also saves the colours: people press this button, which is always in view, rather than theirs. */
   const saveAll = async () => {
     if (look.colors.changed) await look.colors.save();
     await save();
@@ -45,7 +45,7 @@ function Hours(place: ScreenPlace) {
         <RetryState icon={Clock} title={t('vendor:hours.loadFailed')} onRetry={() => void retry()} />
       </Screen>
     );
-  // The cards above the week are waited for, answered or not, so that it doesn't jump when they come.
+  // Wait for the cards above the week, even if they fail: it would jump when they appear.
   if (!week || !door.isFetched || !face.isFetched)
     return (
       <Screen {...frame}>
