@@ -14,7 +14,7 @@ export function useLegalSections(document: keyof Documents) {
   const failed = [config, documents].filter(({ isLoadingError }) => isLoadingError);
   return {
     /** Null until both have loaded. */
-    shown: values && documents.data ? { sections: documents.data[document], values } : null,
+    content: values && documents.data ? { sections: documents.data[document], values } : null,
     failure: failed[0] ? failureKey(failed[0].error, 'state.error') : null,
     retry: () => Promise.all(failed.map(({ refetch }) => refetch())),
   };

@@ -11,11 +11,11 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 /** The sections of a legal document. */
 export function LegalSections({ document }: { document: Parameters<typeof useLegalSections>[0] }) {
   const { t } = useTranslation();
-  const { shown, failure, retry } = useLegalSections(document);
+  const { content, failure, retry } = useLegalSections(document);
   if (failure) return <RetryAlert text={t(failure)} onRetry={retry} />;
-  if (!shown) return <Loading size="inline" />;
+  if (!content) return <Loading size="inline" />;
 
-  const { sections, values } = shown;
+  const { sections, values } = content;
   return Object.entries(sections).map(([key, { title, body, item = {} }]) => (
     <VStack key={key} className="gap-sm">
       <Section wrap title={fillIn(title, values)} />

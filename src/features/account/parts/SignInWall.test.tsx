@@ -41,7 +41,7 @@ test('a guest signs in on the spot, and the app keeps no access to the Google ac
   expect(google.revokeAccess).toHaveBeenCalledTimes(1);
 });
 
-test('whoever has closed the wall meanwhile is signed in, and led nowhere', async () => {
+test('a guest who closes the wall during the sign-in is signed in, and stays on the page', async () => {
   comeOutAs('google:lucia@varelo.test');
   let answer = () => {};
   const { db, onSignedIn } = await pressGoogle({
@@ -63,7 +63,7 @@ test.each([
   ['a withheld address', 'permite compartirlo', () => comeOutAs('google:')],
   ['an unknown address', 'Todavía no hay una cuenta', () => comeOutAs('google:nadie@example.com')],
   ['no Play services', 'No se pudo iniciar', () => google.hasPlayServices.mockRejectedValueOnce(new Error())],
-])('%s is told apart, and lets nobody in', async (_, reason, prepare) => {
+])('%s has its own text, and nobody is signed in', async (_, reason, prepare) => {
   prepare();
   const { onSignedIn } = await pressGoogle();
   expect(await screen.findByText(new RegExp(reason))).toBeOnTheScreen();

@@ -50,7 +50,7 @@ export function AgreementScreen({ onAccepted }: { onAccepted: (user: SessionUser
 
 function Agreement({ document, children }: { document: 'store' | 'courier'; children: ReactNode }) {
   const { t } = useTranslation();
-  const { read, watch } = useReading(useLegalSections(document).shown !== null);
+  const { read, watch } = useReading(useLegalSections(document).content !== null);
   const { failure, accept } = useAcceptance(acceptAgreement);
   const [ticked, setTicked] = useState(false);
   const [tried, setTried] = useState(false);

@@ -5,16 +5,18 @@ import { useState } from 'react';
  * before a reset, such as a slow request, are dropped.
  */
 export function useOpenedDraft<Draft extends object>(isOpen: boolean, editing: unknown, fresh: Draft) {
-  const [held, setHeld] = useState({ isOpen, editing, opening: 0, draft: fresh });
-  const { opening, draft } = held;
+  const [form, setForm] = useState({ isOpen, editing, opening: 0, draft: fresh });
+  const { opening, draft } = form;
 
-  if (isOpen && (!held.isOpen || held.editing !== editing))
-    setHeld({ isOpen, editing, opening: opening + 1, draft: fresh });
-  else if (isOpen !== held.isOpen) setHeld({ ...held, isOpen });
+  if (isOpen && (!form.isOpen || form.editing !== editing))
+    setForm({ isOpen, editing, opening: opening + 1, draft: fresh });
+  else if (isOpen !== form.isOpen) setForm({ ...form, isOpen });
 
   const change = (patch: Partial<Draft>, stillCounts: (latest: Draft) => boolean = always) =>
-    setHeld((now) =>
-      now.opening === opening && stillCounts(now.draft) ? { ...now, draft: { ...now.draft, ...patch } } : now,
+    setForm((latest) =>
+      latest.opening === opening && stillCounts(latest.draft)
+        ? { ...latest, draft: { ...latest.draft, ...patch } }
+        : latest,
     );
   return [draft, change] as const;
 }

@@ -50,7 +50,7 @@ test.each<[string, (app: App) => Promise<unknown>, RegExp]>([
 test.each<[string, string | null, { lose?: 'answer' }, string | undefined]>([
   ['is saved with its own street', null, {}, 'Tarqui y Sucre'],
   ['is saved with what was typed since', 'Mi calle', {}, 'Mi calle'],
-  ['without a street is told of before it is saved', null, { lose: 'answer' }, undefined],
+  ['isn’t saved if no street was found', null, { lose: 'answer' }, undefined],
 ])('a pin that was moved on a slow network %s', async (_, typed, fate, line) => {
   const app = await renderModel(() => useForm(HOME), { as: 'customer' });
   let answer = () => {};
