@@ -7,13 +7,16 @@ export const namespace = 'Varelo';
 export function $onValidate(program) {
   const [refused] = program.resolveTypeReference('Varelo.Refused');
   navigateProgram(program, {
-    /** An operation is known by its own name alone, without that of its group, and any may refuse. */
+    /** Uses the operation's name as its `operationId`, without that of its group, and adds `Refused` to its answers. */
     operation(op) {
       setOperationId(program, op, op.name);
       $summary({ program }, op, inWords(op.name));
       op.returnType = $(program).union.create([op.returnType, refused]);
     },
-    /** The document has no place for what is said of a member, so the enumeration says it. */
+    /**
+     * OpenAPI has no place for the comments of an enumeration's members, so they are appended to that of the
+     * enumeration.
+     */
     enum(type) {
       const told = [...type.members.values()].filter((member) => getDoc(program, member));
       if (!told.length) return;
@@ -25,7 +28,7 @@ export function $onValidate(program) {
 
 const inWords = (name) => name[0].toUpperCase() + name.slice(1).replace(/[A-Z]/g, ' $&');
 
-/** Lets every field be null too. */
+/** Makes every field nullable. */
 export function $orNull({ program }, model) {
   const { intrinsic, union } = $(program);
   for (const field of model.properties.values()) {
