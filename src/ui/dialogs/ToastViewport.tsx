@@ -35,20 +35,7 @@ export function ToastViewport() {
         className="px-lg"
         style={atTop ? { paddingTop: top + spacing.sm } : { paddingBottom: opened + spacing.lg }}
       >
-        {note && (
-          <Toast
-            {...note}
-            key={note.id}
-            onClose={() => dismiss(note.id)}
-            onPress={
-              note.onPress &&
-              (() => {
-                dismiss(note.id);
-                note.onPress?.();
-              })
-            }
-          />
-        )}
+        {note && <Toast {...note} key={note.id} onClose={() => dismiss(note.id)} />}
       </View>
     </KeyboardStickyView>
   );
