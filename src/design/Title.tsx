@@ -1,5 +1,5 @@
-import { useSpokenTitle } from '@/design/buttons/spokenFocus';
+import { useScreenReaderTitle } from '@/design/buttons/screenReaderFocus';
 import { Text, type TextProps } from '@/design/Text';
 
 /** Names a page or dialog. */
-export const Title = (props: TextProps) => <Text role="heading" size="title" {...useSpokenTitle()} {...props} />;
+export const Title = (props: TextProps) => <Text role="heading" size="title" {...useScreenReaderTitle()} {...props} />;

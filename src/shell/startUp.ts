@@ -24,8 +24,8 @@ import { definePositionTask } from '@/features/courier/model/positionTask';
 import { HOME_PATH } from '@/shell/navigation/paths';
 import { hushedOnSignOut } from '@/shell/notices/enrolment';
 import { listNoticesQuietly } from '@/shell/notices/phoneNotices';
-import { dropCopies } from '@/ui/model/localCopy';
-import { closeByBack } from '@/ui/model/useBackKey';
+import { deleteLocalCopies } from '@/ui/model/localCopy';
+import { closeOverlaysOnBack } from '@/ui/model/useBackKey';
 
 /** Outside of React, so that the data stays when a screen crashes. */
 export const cache = createQueryClient({ refetchOnFocus: true });
@@ -37,7 +37,7 @@ export function forgetAccount() {
   void cache.resetQueries();
   resetAccountStores();
   forgetTab();
-  void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), dropCopies()]).catch(() => null);
+  void Promise.all([Image.clearMemoryCache(), Image.clearDiskCache(), deleteLocalCopies()]).catch(() => null);
 }
 
 /** Called once, before the first render. */
@@ -55,7 +55,7 @@ export function startUp() {
   prefetchHome();
   followAppState();
   scrollByKeys();
-  closeByBack();
+  closeOverlaysOnBack();
   definePositionTask();
 
   void preventAutoHideAsync();

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
+import { accessibilityPressed } from '@/design/buttons/accessibilityState';
 import { AnimatedButton, ButtonText } from '@/design/buttons/Button';
-import { spokenOn } from '@/design/buttons/spokenState';
 import { useGuard } from '@/design/buttons/useGuard';
 import { usePressScale } from '@/design/buttons/usePressScale';
 import { useSharedRow } from '@/design/buttons/useSharedRow';
@@ -90,13 +90,13 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
       variant={paint.solid ? 'default' : 'outline'}
       size={size === 'md' ? 'default' : 'sm'}
       disabled={props.disabled}
-      does={label}
+      actionKey={label}
       onPress={press}
       onPressIn={sink}
       onPressOut={rise}
       accessibilityLabel={props.accessibilityLabel}
       aria-busy={busy}
-      {...spokenOn(props.pressed)}
+      {...accessibilityPressed(props.pressed)}
       style={shrunk}
       className={classes(paint.box, FOCUS_RING, props.block && 'w-full', shared && 'grow px-sm', props.className)}
     >

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { type BlurEvent, type FocusEvent, Platform, Pressable as PlainPressable } from 'react-native';
 
 import { useAim } from '@/design/buttons/aim';
-import { notePress } from '@/design/buttons/spokenFocus';
+import { notePress } from '@/design/buttons/screenReaderFocus';
 import { classes } from '@/design/theme/classes';
 
 const BASE =
@@ -12,15 +12,15 @@ export type PressableProps = ComponentProps<typeof PlainPressable> & {
   /** It only shows something, and people go from one such button to the next in a hurry. */
   harmless?: boolean;
   /** What a press does now, where that changes: a second tap isn't meant for what the button has become. */
-  does?: string;
+  actionKey?: string;
 };
 
 /**
  * Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled.
  * It takes no tap that was meant for another, whose place it has just taken.
  */
-export function Pressable({ className, disabled, onPress, harmless = false, does = '', ...rest }: PressableProps) {
-  const isAimedAt = useAim(does, harmless);
+export function Pressable({ className, disabled, onPress, harmless = false, actionKey = '', ...rest }: PressableProps) {
+  const isAimedAt = useAim(actionKey, harmless);
   const [active, setActive] = useState(false);
   const [hover, setHover] = useState(false);
   const [focus, setFocus] = useState(false);

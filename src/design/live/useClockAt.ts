@@ -6,10 +6,10 @@ import { useNow } from '@/design/live/useNow';
 
 /** The time, in milliseconds, which moves on only when one of the instants comes. */
 export function useClockAt(instants: (string | null | undefined)[]) {
-  const { now, look } = useNow();
+  const { now, update } = useNow();
   const next = nextInstant(instants, now);
   useEffect(() => {
-    if (next !== null) return sleepUntil(next, look);
-  }, [next, look]);
+    if (next !== null) return sleepUntil(next, update);
+  }, [next, update]);
   return now;
 }

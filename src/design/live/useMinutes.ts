@@ -5,7 +5,7 @@ import { useNow } from '@/design/live/useNow';
 
 /** The time, in milliseconds, for a text that ages by minutes. */
 export function useMinutes() {
-  const { now, look } = useNow();
-  useEffect(() => sleepUntil(now + 60_000, look), [now, look]);
+  const { now, update } = useNow();
+  useEffect(() => sleepUntil(now + 60_000, update), [now, update]);
   return now;
 }

@@ -8,5 +8,5 @@ export function useNow() {
   const read = () => ({ row, now: Date.now() });
   const [seen, setSeen] = useState(read);
   if (seen.row !== row) setSeen(read);
-  return { now: seen.now, look: () => setSeen(read) };
+  return { now: seen.now, update: () => setSeen(read) };
 }

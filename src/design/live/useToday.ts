@@ -6,7 +6,7 @@ import { useNow } from '@/design/live/useNow';
 
 /** A moment of the present day, in milliseconds; it moves on at midnight, since a page may stay mounted for days. */
 export function useToday() {
-  const { now, look } = useNow();
-  useEffect(() => sleepUntil(atMidnight(new Date(now), 1), look), [now, look]);
+  const { now, update } = useNow();
+  useEffect(() => sleepUntil(atMidnight(new Date(now), 1), update), [now, update]);
   return now;
 }

@@ -2,8 +2,8 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -55,7 +55,7 @@ export function ListRow({ onPress, trailing, crowded, dense, selected, last, ...
       {onPress ? (
         <Pressable
           accessibilityRole="button"
-          {...spokenChosen(selected)}
+          {...accessibilitySelected(selected)}
           onPress={onPress}
           className={`${main} ${selected ? '' : 'data-[active=true]:bg-app-surface-variant'}`}
         >

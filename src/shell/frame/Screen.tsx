@@ -20,7 +20,7 @@ import { type BodyProps, ScreenBody } from '@/shell/frame/ScreenBody';
 import { type HeadProps, ScreenHead } from '@/shell/frame/ScreenHead';
 import { useFullHeight } from '@/shell/frame/useFullHeight';
 import { useLaunched } from '@/shell/launch/launch';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 import { useToastFloor } from '@/ui/model/ToastHost';
 
 /** In points. In a lower window the app bar and sub-header scroll with the content, which needs the room. */
@@ -155,8 +155,8 @@ export function Screen<Row = never>(props: ScreenProps<Row>) {
         </KeyboardAvoidingView>
 
         {dock && (barHeight > 0 || !barred) && (
-          <Late
-            part={fetchShopDock}
+          <LazyComponent
+            fetch={fetchShopDock}
             props={{ ...dock, bottom: barHeight || inset + spacing.md, onMeasure: setDockHeight }}
           />
         )}

@@ -10,7 +10,7 @@ import { motion } from '@/design/tokens/motion';
 import { markLaunched, whenDrawn } from '@/shell/launch/launch';
 import { MovingName } from '@/shell/launch/MovingName';
 import { SplashTwin } from '@/shell/launch/SplashTwin';
-import { useOverlaid } from '@/ui/model/openOverlays';
+import { useIsCovered } from '@/ui/model/openOverlays';
 
 const { fast, slow } = motion.duration;
 /** How long the splash stays at least, and how much longer it waits for the page at most. */
@@ -26,7 +26,7 @@ export function LaunchIntro() {
   const [standing, setStanding] = useState(!reduced);
   const wiped = useSharedValue(0);
   const left = useSharedValue(0);
-  useOverlaid(standing); // hides the page below from keys and screen readers, too
+  useIsCovered(standing); // hides the page below from keys and screen readers, too
 
   useEffect(() => {
     if (!standing) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { classes } from '@/design/theme/classes';
 import { CARD, CARD_PAD, CARD_SELECTED, MERCH_CARD, WELL } from '@/design/tokens/boxes';
 import { spacing, stroke } from '@/design/tokens/scales';
@@ -57,7 +57,7 @@ export function Card({ pad = 'lg', tone = 'surface', stripe, selected, merch, on
       aria-label={label}
       accessibilityHint={rest.hint}
       aria-describedby={rest.hintId}
-      {...spokenChosen(selected)}
+      {...accessibilitySelected(selected)}
       onPress={onPress}
       className={look}
       style={room}

@@ -43,7 +43,7 @@ type Props = {
   onPressIn?: () => void;
   onPressOut?: () => void;
   /** What a press is for, if that may change: a second tap isn't meant for something else. */
-  does?: string;
+  actionKey?: string;
   disabled?: boolean;
   busy?: boolean;
   busyLabel?: string;
@@ -68,9 +68,9 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   const [span, setSpan] = useState(0);
   const [iconBox, setIconBox] = useState<LayoutRectangle>();
   const reach = iconBox && span ? driveReach(span, iconBox.x, iconBox.width, gap) : undefined;
-  const fills = doneLabel !== undefined;
-  const { style: driven, drive, settle, shift, phase } = useDrive(reach, fills);
-  const steps = useBuySteps({ fills, drive: props.drive ? drive : undefined, settle, onPress, onDone });
+  const actsFirst = doneLabel !== undefined;
+  const { style: driven, drive, settle, shift, phase } = useDrive(reach, actsFirst);
+  const steps = useBuySteps({ actsFirst, drive: props.drive ? drive : undefined, settle, onPress, onDone });
   const { done, holding } = steps;
   const busy = props.busy || steps.asking;
   const label = useHeld((busy && props.busyLabel) || props.label, holding && !busy);
@@ -88,7 +88,7 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   return (
     <AnimatedButton
       size={size === 'md' ? 'default' : 'sm'}
-      does={props.does}
+      actionKey={props.actionKey}
       disabled={props.disabled && !holding}
       onPress={press}
       onPressIn={() => {
@@ -131,7 +131,7 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
         </Popping>
       )}
       {!done && !busy && <Tail amount={props.amount} icon={props.trailingIcon} mark={mark} />}
-      {reach && iconBox && !fills && (
+      {reach && iconBox && !actsFirst && (
         <Trail {...wake} start={iconBox.x} behind={reach.behind} color={colors[tone === 'offer' ? 'danger' : tone]} />
       )}
       {reach && holding && !busy && !done && (

@@ -9,7 +9,7 @@ const DONE = drivePlan(motion.duration, spacing).done;
 
 type Steps = {
   /** The action comes first, and the done face tells that it went well. */
-  fills: boolean;
+  actsFirst: boolean;
   /** Plays the drive, and calls back when it has landed. */
   drive?: (landed: () => void) => void;
   settle: () => void;
@@ -18,7 +18,7 @@ type Steps = {
 };
 
 /** What a press of the buy button leads to, one step after the other; presses in the meantime don't count. */
-export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
+export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps) {
   const [step, setStep] = useState<'idle' | 'asking' | 'driving' | 'done'>('idle');
   // The state alone would let a second press through before it is drawn.
   const running = useRef(false);
@@ -32,10 +32,10 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
 
   const press = () => {
     if (running.current) return;
-    if (!fills && !drive) return void onPress?.();
+    if (!actsFirst && !drive) return void onPress?.();
     running.current = true;
     pressed.current = onPress;
-    const answer = fills ? onPress?.() : null;
+    const answer = actsFirst ? onPress?.() : null;
     const goOn = () => setStep(drive ? 'driving' : 'done');
     if (!(answer instanceof Promise)) return goOn();
     setStep('asking');
@@ -44,7 +44,7 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
 
   const driveOff = useEffectEvent((landed: () => void) => drive?.(landed));
   const land = useEffectEvent(() => {
-    if (fills) return setStep('done');
+    if (actsFirst) return setStep('done');
     rest();
     pressed.current?.();
   });
@@ -61,5 +61,5 @@ export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
     return () => timers.forEach(clearTimeout);
   }, [step]);
 
-  return { press, asking: step === 'asking', done: step === 'done', holding: fills && step !== 'idle' };
+  return { press, asking: step === 'asking', done: step === 'done', holding: actsFirst && step !== 'idle' };
 }

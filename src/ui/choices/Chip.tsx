@@ -10,8 +10,8 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { useTranslation } from '@/core/format/translation';
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { Press } from '@/design/buttons/Press';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { CountBubble } from '@/design/feedback/CountBubble';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
@@ -93,7 +93,7 @@ export function Chip({
 
 function stateOf(role: AccessibilityRole, selected: boolean) {
   if (role === 'checkbox' || role === 'radio') return { 'aria-checked': selected };
-  return role === 'tab' ? { 'aria-selected': selected } : spokenChosen(selected);
+  return role === 'tab' ? { 'aria-selected': selected } : accessibilitySelected(selected);
 }
 
 /** Hops when it becomes selected. */

@@ -30,24 +30,18 @@ type Props<Key extends string> = {
   onSelect: (key: Key) => void;
   tone?: keyof typeof LOOKS;
   /** In lines of three, in place of one that scrolls sideways. */
-  folded?: boolean;
+  wrap?: boolean;
 };
 
 /** A row of tabs; a pill slides to the active one. */
-export function SegmentedControl<Key extends string>({
-  segments,
-  active,
-  onSelect,
-  tone = 'plain',
-  folded,
-}: Props<Key>) {
+export function SegmentedControl<Key extends string>({ segments, active, onSelect, tone = 'plain', wrap }: Props<Key>) {
   const [frames, setFrames] = useState<Partial<Record<string, LayoutRectangle>>>({});
   const reduced = useReducedMotion();
   const look = LOOKS[tone];
   const place = active && frames[active];
 
   const tabs = (
-    <HStack role="tablist" className={folded ? 'flex-1 flex-wrap' : 'grow'}>
+    <HStack role="tablist" className={wrap ? 'flex-1 flex-wrap' : 'grow'}>
       {place && (
         <Animated.View
           layout={reduced ? undefined : SLIDE}
@@ -65,7 +59,7 @@ export function SegmentedControl<Key extends string>({
           className={classes(
             'min-h-control-compact shrink-0 grow items-center justify-center rounded-full',
             segments.length > ROOMY ? 'px-xs' : 'px-sm',
-            folded && 'w-[33%]',
+            wrap && 'w-[33%]',
             'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
             key === active ? !place && PILL : look.ring,
           )}
@@ -78,7 +72,7 @@ export function SegmentedControl<Key extends string>({
     </HStack>
   );
 
-  if (folded) return <HStack className={classes('rounded-xl p-xs', look.box)}>{tabs}</HStack>;
+  if (wrap) return <HStack className={classes('rounded-xl p-xs', look.box)}>{tabs}</HStack>;
   return (
     <HStack className={classes('rounded-full p-xs', look.box)}>
       <ScrollView

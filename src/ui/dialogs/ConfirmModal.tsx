@@ -49,7 +49,7 @@ export function ConfirmModal({
   const dismiss = blocked ? 'close' : destructive ? 'back' : 'cancel';
 
   return (
-    <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" titledBy={titleId} className="gap-xl p-lg">
+    <DialogFrame isOpen={isOpen} onClose={onClose} size="sm" labelledBy={titleId} className="gap-xl p-lg">
       <ScrollView className="shrink grow-0" contentContainerClassName="gap-lg" {...BODY_SCROLL}>
         <VStack className="items-center gap-md">
           <ToneIcon size="xxl" tone={tone} icon={destructive ? TriangleAlert : CircleCheck} />

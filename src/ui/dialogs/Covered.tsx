@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useSpokenReturn } from '@/design/buttons/spokenFocus';
+import { useScreenReaderReturn } from '@/design/buttons/screenReaderFocus';
 
 export type CoveredProps = { covered: boolean; children: ReactNode };
 
 /** What an overlay covers stays on view, but out of reach for screen readers, and in a browser for keys. */
 export function Covered({ covered, children }: CoveredProps) {
-  useSpokenReturn(covered);
+  useScreenReaderReturn(covered);
   return (
     <View
       aria-hidden={covered}

@@ -10,14 +10,14 @@ import { ModalContent, type ModalSize } from '@/ui/dialogs/ModalContent';
 export type DialogFrameProps = ModalProps & {
   size?: ModalSize;
   /** The id of the text that names it. */
-  titledBy?: string;
+  labelledBy?: string;
   /** Without a panel behind its content. */
   bare?: boolean;
   className?: string;
 };
 
 /** A centred dialog, clear of the keyboard; content that may grow taller than the window has to scroll. */
-export function DialogFrame({ size, titledBy, bare, className, children, ...modal }: DialogFrameProps) {
+export function DialogFrame({ size, labelledBy, bare, className, children, ...modal }: DialogFrameProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Modal {...modal}>
@@ -34,7 +34,7 @@ export function DialogFrame({ size, titledBy, bare, className, children, ...moda
         >
           <ModalContent
             size={size}
-            titledBy={titledBy}
+            labelledBy={labelledBy}
             bare={bare}
             className={classes('min-h-0 w-full shrink', className)}
           >

@@ -7,7 +7,7 @@ import { BODY_SCROLL } from '@/design/rows/scrolling';
 import { type DialogActions, DialogFooter } from '@/ui/dialogs/DialogFooter';
 import { DialogFrame, type DialogFrameProps } from '@/ui/dialogs/DialogFrame';
 import { DialogHead } from '@/ui/dialogs/DialogHead';
-import { FormAround } from '@/ui/fields/FormAround';
+import { EnclosingForm } from '@/ui/fields/EnclosingForm';
 
 type FormProps = DialogActions & {
   title: string;
@@ -34,9 +34,9 @@ export function FormModal({
     <DialogFrame
       isOpen={isOpen}
       onClose={onClose}
-      onBeside={() => filled.current || onClose()} // where a thumb rests that holds the phone
+      onBackdropPress={() => filled.current || onClose()} // where a thumb rests that holds the phone
       size={size}
-      titledBy={titleId}
+      labelledBy={titleId}
     >
       <Form {...form} titleId={titleId} onClose={onClose} onFill={() => (filled.current = true)} />
     </DialogFrame>
@@ -71,13 +71,13 @@ function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
       <ScrollView ref={body} className="shrink grow-0" {...BODY_SCROLL}>
         <View ref={content} className="gap-lg px-lg pt-sm pb-lg">
           {form.failure && <Alert tone="danger" text={form.failure} />}
-          <FormAround
+          <EnclosingForm
             onSubmit={primary && !primary.disabled && !busy ? submit : undefined}
-            onFill={onFill}
+            onDirty={onFill}
             scrollTo={scrollTo}
           >
             {form.children}
-          </FormAround>
+          </EnclosingForm>
         </View>
       </ScrollView>
       {(primary || secondary) && (

@@ -11,7 +11,7 @@ import { motion } from '@/design/tokens/motion';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
 import { KEEP_FOCUS } from '@/ui/model/keepFocus';
-import { useOverlaid } from '@/ui/model/openOverlays';
+import { useIsCovered } from '@/ui/model/openOverlays';
 import { useBackKey } from '@/ui/model/useBackKey';
 
 export type ModalProps = {
@@ -19,17 +19,17 @@ export type ModalProps = {
   /** Called for a press beside the content, the back key or Escape; the caller has to close the dialog. */
   onClose: () => void;
   /** In its place for a press beside the content. */
-  onBeside?: () => void;
+  onBackdropPress?: () => void;
   /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
   children: ReactNode;
 };
 
 /** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
-export function Modal({ isOpen, onClose, onBeside = onClose, children }: ModalProps) {
+export function Modal({ isOpen, onClose, onBackdropPress = onClose, children }: ModalProps) {
   const { backdrop } = useDialogMotion();
   const inFront = useIsFocused();
   const shown = isOpen && inFront;
-  const overlaid = useOverlaid(shown);
+  const overlaid = useIsCovered(shown);
   const leaving = useSettled(shown, motion.duration.slow);
   const drawn = shown || leaving;
   useBackKey(shown && !overlaid, onClose);
@@ -49,7 +49,7 @@ export function Modal({ isOpen, onClose, onBeside = onClose, children }: ModalPr
                 {...KEEP_FOCUS}
                 accessible={false}
                 tabIndex={-1}
-                onPress={onBeside}
+                onPress={onBackdropPress}
                 className="flex-1 web:visible!"
               />
             </Animated.View>

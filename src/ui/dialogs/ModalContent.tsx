@@ -21,7 +21,7 @@ type Props = {
   /** How it comes and goes, if not as a dialog. */
   motion?: Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting' | 'layout'>;
   /** The id of the text that names it. */
-  titledBy?: string;
+  labelledBy?: string;
   /** Its name, where no text on it says that. */
   label?: string;
   /** Its content stands on the backdrop itself. */
@@ -31,7 +31,7 @@ type Props = {
 };
 
 /** The panel of a `Modal`. */
-export function ModalContent({ size = 'md', motion, titledBy, label, bare, className, children }: Props) {
+export function ModalContent({ size = 'md', motion, labelledBy, label, bare, className, children }: Props) {
   const dialog = useDialogMotion();
   if (!useHeldOpen()) return null; // its exit plays on what was drawn last
   return (
@@ -39,7 +39,7 @@ export function ModalContent({ size = 'md', motion, titledBy, label, bare, class
       {...(motion ?? dialog.content)}
       role="dialog"
       aria-modal
-      aria-labelledby={titledBy}
+      aria-labelledby={labelledBy}
       aria-label={label}
       tabIndex={-1}
       // Until it moves in, the browser's animations hide it, and nothing hidden can take the focus.

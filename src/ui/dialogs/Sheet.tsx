@@ -72,7 +72,7 @@ function Panel({ onClose, title, footer, failure, topOn, children }: PanelProps)
     >
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={SHRINKING}>
         <Animated.View style={[SHRINKING, pulled]} onLayout={onLayout}>
-          <ModalContent size="full" motion={content} titledBy={titleId} className="min-h-0 shrink rounded-b-none">
+          <ModalContent size="full" motion={content} labelledBy={titleId} className="min-h-0 shrink rounded-b-none">
             <Draggable down {...pull}>
               <View className="items-center px-lg pt-sm">
                 <View className="h-stroke-stripe w-badge-lg rounded-full bg-app-border" />

@@ -10,8 +10,8 @@ import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
+import { useEnclosingForm } from '@/ui/fields/EnclosingForm';
 import { FieldMark } from '@/ui/fields/FieldMark';
-import { useFormAround } from '@/ui/fields/FormAround';
 import { Input } from '@/ui/fields/Input';
 import { shownAs, typedAs } from '@/ui/fields/typedAs';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
@@ -86,7 +86,7 @@ export function TextField({
   /** The amount that stands here as "13," while its cents are still to come, if they do. */
   const [pointed, setPointed] = useState<string>();
   const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
-  const form = useFormAround();
+  const form = useEnclosingForm();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : form?.submit);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
   const Leading = props.leading;
@@ -96,7 +96,7 @@ export function TextField({
     const open = kind === 'decimal' && typed.endsWith('.');
     const held = open ? typed.slice(0, -1) : typed;
     setPointed(open ? held : undefined);
-    form?.fill();
+    form?.markDirty();
     props.onChange(held);
   };
 

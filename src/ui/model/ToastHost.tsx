@@ -4,7 +4,7 @@ import { useIsFocused } from '@/core/router';
 import { createStore } from '@/core/storage/createStore';
 import type { AlertTone } from '@/design/feedback/Alert';
 import type { IconType } from '@/design/feedback/ToneIcon';
-import { useListed } from '@/ui/model/useListed';
+import { useListEntry } from '@/ui/model/useListEntry';
 
 export type ToastNote = {
   text: string;
@@ -56,5 +56,5 @@ export function useToastHost(user: string) {
 
 /** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
 export function useToastFloor(height: number) {
-  useListed(use(ToastContext)?.floors, height, useIsFocused());
+  useListEntry(use(ToastContext)?.floors, height, useIsFocused());
 }

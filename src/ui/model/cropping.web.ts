@@ -1,4 +1,4 @@
-import { contentOf } from '@/ui/model/drawnAnew.web';
+import { canvasToBlob } from '@/ui/model/reencodePicture.web';
 
 type Point = { x: number; y: number };
 type Size = { width: number; height: number };
@@ -11,7 +11,7 @@ const CROP_MIME = 'image/jpeg';
 const CROP_QUALITY = 0.9;
 
 /** How a picture lies behind a square of this side, which it always fills; it is shifted from the middle. */
-export function laidOut({ width, height }: Size, side: number, zoom: number, shift: Point) {
+export function cropLayout({ width, height }: Size, side: number, zoom: number, shift: Point) {
   const scale = Math.max(side / width, side / height) * zoom;
   const within = (length: number, by: number) => {
     const room = (length * scale - side) / 2;
@@ -21,7 +21,11 @@ export function laidOut({ width, height }: Size, side: number, zoom: number, shi
 }
 
 /** What is seen in the square, as a picture of its own. */
-export async function cutOut(image: HTMLImageElement, side: number, { scale, x, y }: ReturnType<typeof laidOut>) {
+export async function cropPicture(
+  image: HTMLImageElement,
+  side: number,
+  { scale, x, y }: ReturnType<typeof cropLayout>,
+) {
   const canvas = document.createElement('canvas');
   canvas.width = CROP_OUTPUT;
   canvas.height = CROP_OUTPUT;
@@ -34,5 +38,5 @@ export async function cutOut(image: HTMLImageElement, side: number, { scale, x, 
     context.fillRect(0, 0, CROP_OUTPUT, CROP_OUTPUT);
     context.drawImage(image, left, top, seen, seen, 0, 0, CROP_OUTPUT, CROP_OUTPUT);
   }
-  return new File([await contentOf(canvas, CROP_MIME, CROP_QUALITY)], 'picture.jpeg', { type: CROP_MIME });
+  return new File([await canvasToBlob(canvas, CROP_MIME, CROP_QUALITY)], 'picture.jpeg', { type: CROP_MIME });
 }

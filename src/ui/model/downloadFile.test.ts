@@ -4,7 +4,7 @@ import { shareAsync } from 'expo-sharing';
 import { configureApi } from '@/core/server/transport';
 import { nextSession } from '@/core/session/sessionNumber';
 import { downloadFile } from '@/ui/model/downloadFile';
-import { dropCopies } from '@/ui/model/localCopy';
+import { deleteLocalCopies } from '@/ui/model/localCopy';
 
 import { startBackend } from '../../../test/startBackend';
 
@@ -36,7 +36,7 @@ test('whoever leaves takes along the documents, also one that is still on its wa
   const shared = jest.mocked(shareAsync).mock.calls.length;
   const late = downloadFile(path, 'lista.txt');
   nextSession();
-  await dropCopies();
+  await deleteLocalCopies();
   await expect(late).rejects.toThrow('no longer signed in');
   expect(new File(jest.mocked(shareAsync).mock.lastCall![0]).exists).toBe(false);
   expect(shareAsync).toHaveBeenCalledTimes(shared);

@@ -14,6 +14,6 @@ export async function localCopy(path: string, name: string) {
 }
 
 /** For when their account leaves. */
-export async function dropCopies() {
+export async function deleteLocalCopies() {
   if (copies().exists) copies().delete();
 }

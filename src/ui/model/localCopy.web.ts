@@ -1,2 +1,2 @@
 /** A browser hands documents over to its user, and keeps none. */
-export const dropCopies = async () => undefined;
+export const deleteLocalCopies = async () => undefined;

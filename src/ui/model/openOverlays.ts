@@ -1,14 +1,14 @@
 import { useId } from 'react';
 
 import { createStore, useStore } from '@/core/storage/createStore';
-import { useListed } from '@/ui/model/useListed';
+import { useListEntry } from '@/ui/model/useListEntry';
 
 const overlays = createStore<readonly string[]>([]);
 
 /** Whether another overlay has opened over this one. */
-export function useOverlaid(isOpen: boolean) {
+export function useIsCovered(isOpen: boolean) {
   const id = useId();
-  useListed(overlays, id, isOpen);
+  useListEntry(overlays, id, isOpen);
   const ids = useStore(overlays);
   return ids.includes(id) && ids.at(-1) !== id;
 }

@@ -15,4 +15,4 @@ export function useBackKey(active: boolean, onBack: () => void) {
 }
 
 /** Only a browser has to be told. */
-export const closeByBack = () => {};
+export const closeOverlaysOnBack = () => {};

@@ -23,7 +23,7 @@ export function useBackKey(active: boolean, onBack: () => void) {
 }
 
 /** Lets the browser's way back close what is open. Called before the router is there, which would hear of it first. */
-export function closeByBack() {
+export function closeOverlaysOnBack() {
   const go = history.go.bind(history);
   let routed = 0;
   // With it the router follows a page that has closed, and a dialog may have opened on the next one by then.

@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useOverlaid } from '@/ui/model/openOverlays';
+import { useIsCovered } from '@/ui/model/openOverlays';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
 test('a dialog that opens by itself waits until nothing else is open, and then stays', () => {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(
     ({ overlay }: { overlay: boolean }) => {
-      useOverlaid(overlay);
+      useIsCovered(overlay);
       return useDialogTurn('wheel', true);
     },
     { initialProps: { overlay: true } },

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { createStore, useStore } from '@/core/storage/createStore';
 import { isTyping } from '@/design/keyboard/isTyping';
 import { isAnyOverlayOpen } from '@/ui/model/openOverlays';
-import { useListed } from '@/ui/model/useListed';
+import { useListEntry } from '@/ui/model/useListEntry';
 
 /** In milliseconds: the tap that leaves a text field or closes a sheet may be followed by another one. */
 const QUIET = 1000;
@@ -17,7 +17,7 @@ const turns = createStore<readonly string[]>([]);
  */
 export function useDialogTurn(key: string, wants: boolean, asked = false) {
   const undisturbing = useQuiet(wants);
-  useListed(turns, key, wants && (asked || undisturbing));
+  useListEntry(turns, key, wants && (asked || undisturbing));
   const [ahead] = useStore(turns);
   return wants && ahead === key;
 }

@@ -19,8 +19,8 @@ import {
   type PickedFile,
   pickedFile,
 } from '@/ui/model/pickedFiles';
+import { stripMetadata } from '@/ui/model/stripMetadata';
 import { useToast } from '@/ui/model/ToastHost';
-import { untagged } from '@/ui/model/untagged';
 import { useCropping } from '@/ui/pictures/useCropping';
 
 type Choice = {
@@ -60,7 +60,7 @@ export function useFilePicker({ onPicked, onRefused, failure, ...choice }: Optio
   const open = guard(async () => {
     const files = await pick({ ...choice, accept }).catch(() => null);
     if (!files?.every((file) => acceptsFile(accept, file))) refuse();
-    else if (files.length) await hand(await untagged(files));
+    else if (files.length) await hand(await stripMetadata(files));
   });
   return { open, busy, field };
 }

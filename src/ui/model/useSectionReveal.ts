@@ -19,5 +19,5 @@ export function useSectionReveal() {
     );
   }, [asked]);
 
-  return { reveal, stack, bringUp: (section: Section) => setAsked({ section }) };
+  return { reveal, stack, scrollToSection: (section: Section) => setAsked({ section }) };
 }

@@ -6,7 +6,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
 import { IconButton } from '@/design/buttons/IconButton';
-import { useSpokenTitle } from '@/design/buttons/spokenFocus';
+import { useScreenReaderTitle } from '@/design/buttons/screenReaderFocus';
 import { HStack } from '@/design/HStack';
 import { spacing } from '@/design/tokens/scales';
 import { Modal } from '@/ui/dialogs/Modal';
@@ -48,7 +48,7 @@ function Viewer({ url, gallery, headers, onClose }: ViewerProps) {
 
   return (
     <View className="aspect-square w-full bg-app-surface-variant" style={{ maxHeight: height - 2 * spacing.xxl }}>
-      <View {...useSpokenTitle<View>(t('photo'))} className="flex-1">
+      <View {...useScreenReaderTitle<View>(t('photo'))} className="flex-1">
         <ViewerPicture
           key={index}
           uri={pictures[index] ?? url}

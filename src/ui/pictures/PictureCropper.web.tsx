@@ -6,7 +6,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { VStack } from '@/design/VStack';
 import { FormModal } from '@/ui/dialogs/FormModal';
-import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cutOut, laidOut } from '@/ui/model/cropping.web';
+import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cropPicture, cropLayout } from '@/ui/model/cropping.web';
 import type { PickedFile } from '@/ui/model/pickedFiles';
 
 type Props = {
@@ -31,12 +31,12 @@ export function PictureCropper({ picture, failure, onCropped, onUnreadable }: Pr
   const [sent, setSent] = useState(false);
   if (isOpen && sent && !failure) setOpen(false);
 
-  const layout = laidOut(size, side, zoom, shift);
+  const layout = cropLayout(size, side, zoom, shift);
 
   const save = async () => {
     if (!image.current) return;
     setSent(false);
-    await Promise.resolve(onCropped(await cutOut(image.current, side, layout))).catch(() => undefined);
+    await Promise.resolve(onCropped(await cropPicture(image.current, side, layout))).catch(() => undefined);
     setSent(true);
   };
 

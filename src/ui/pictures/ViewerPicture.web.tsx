@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { useLatePartNow } from '@/ui/model/useLatePart';
+import { useLazyComponentOnMount } from '@/ui/model/useLazyComponent';
 import { Picture } from '@/ui/pictures/Picture';
 import type { ZoomPicture } from '@/ui/pictures/ZoomPicture';
 
@@ -9,7 +9,7 @@ const fetchZoom = async () => (await import('@/ui/pictures/ZoomPicture')).ZoomPi
 
 /** Gestures are too heavy for a first page: the picture shows at once, and zooms when they have come. */
 export function ViewerPicture(props: ComponentProps<typeof ZoomPicture>) {
-  const { Part: Zooming } = useLatePartNow(fetchZoom);
+  const { Component: Zooming } = useLazyComponentOnMount(fetchZoom);
   if (Zooming) return <Zooming {...props} />;
   return (
     <View aria-busy className="flex-1">

@@ -7,7 +7,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useNavigateWhen } from '@/core/useNavigateWhen';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { useSpokenTitle } from '@/design/buttons/spokenFocus';
+import { useScreenReaderTitle } from '@/design/buttons/screenReaderFocus';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
@@ -84,7 +84,11 @@ function Slogan() {
   const { t } = useTranslation();
   const accent = useHeroAccent(motion.dwell.accent);
   return (
-    <View {...useSpokenTitle<View>()} role="heading" className="items-center md:flex-row md:items-baseline md:gap-sm">
+    <View
+      {...useScreenReaderTitle<View>()}
+      role="heading"
+      className="items-center md:flex-row md:items-baseline md:gap-sm"
+    >
       <Text size="display" className="text-center">
         {t('home:heroLead')}
       </Text>

@@ -14,7 +14,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { useCorners } from '@/features/addresses/model/useCorners';
 import { cornerLine } from '@/features/addresses/rules/place';
-import { useFormAround } from '@/ui/fields/FormAround';
+import { useEnclosingForm } from '@/ui/fields/EnclosingForm';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
 import { EmptyState } from '@/ui/lists/EmptyState';
@@ -38,7 +38,7 @@ export function CornerField({ value, onChange, onChoose, near, naming, unnamed }
   const corners = useCorners(value, typed ? near : null);
 
   const field = useRef<View>(null);
-  const scrollTo = useFormAround()?.scrollTo;
+  const scrollTo = useEnclosingForm()?.scrollTo;
   const suggesting = !!corners?.length;
   useEffect(() => {
     if (suggesting) scrollTo?.(field.current); // with the keyboard open, the corners below the field would be out of sight

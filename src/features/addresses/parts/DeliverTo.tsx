@@ -14,7 +14,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { glyph } from '@/design/tokens/scales';
 import { addressName } from '@/features/addresses/rules/labels';
-import { useLatePart } from '@/ui/model/useLatePart';
+import { useLazyComponent } from '@/ui/model/useLazyComponent';
 
 const fetchSheet = async () => (await import('@/features/addresses/parts/DeliverySheet')).DeliverySheet;
 
@@ -30,7 +30,7 @@ export function DeliverTo({ onSignIn, onManage }: Props) {
   const dark = useThemeMode().mode === 'dark';
   const first = useListAddresses({ query: { enabled: shopper } }).data?.[0];
   const [open, setOpen] = useState(false);
-  const { Part: DeliverySheet, load } = useLatePart(fetchSheet);
+  const { Component: DeliverySheet, load } = useLazyComponent(fetchSheet);
   const show = () => {
     setOpen(true);
     void load();

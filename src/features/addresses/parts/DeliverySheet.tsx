@@ -14,7 +14,7 @@ import { DialogFooter } from '@/ui/dialogs/DialogFooter';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
-import { useLatePart } from '@/ui/model/useLatePart';
+import { useLazyComponent } from '@/ui/model/useLazyComponent';
 
 const fetchForm = async () => (await import('@/features/addresses/parts/AddressFormModal')).AddressFormModal;
 
@@ -25,7 +25,7 @@ export function DeliverySheet({ open, onClose, onManage }: Props) {
   const { t } = useTranslation();
   const { list, makeDefault, failure, clearFailure } = useAddresses(open);
   const [adding, setAdding] = useState(false);
-  const { Part: AddressForm, load } = useLatePart(fetchForm);
+  const { Component: AddressForm, load } = useLazyComponent(fetchForm);
 
   const close = () => {
     setAdding(false);

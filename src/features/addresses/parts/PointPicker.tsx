@@ -33,7 +33,7 @@ export function PointPicker({ form, isOpen, onClose }: Props) {
 
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
-      <ModalContent size="full" titledBy={titleId} className="flex-1 rounded-none">
+      <ModalContent size="full" labelledBy={titleId} className="flex-1 rounded-none">
         <View style={{ paddingTop: top }}>
           <DialogHead id={titleId} title={t('addresses:form.pickTitle')} onClose={onClose} className="px-lg py-md" />
         </View>

@@ -21,7 +21,7 @@ import { customerHref, productHref } from '@/shell/navigation/paths';
 import { useGuardedRouter } from '@/shell/navigation/useGuardedRouter';
 import { useReach } from '@/shell/navigation/useReach';
 import { Rise } from '@/ui/effects/Rise';
-import { useLatePart } from '@/ui/model/useLatePart';
+import { useLazyComponent } from '@/ui/model/useLazyComponent';
 
 const BUBBLE = 'max-w-column-xxl rounded-lg rounded-br-[4px] border border-app-border bg-app-surface shadow-md';
 
@@ -33,7 +33,7 @@ export function Assistant() {
   const { push } = useGuardedRouter();
   const reach = useReach();
   const path = usePath();
-  const { Part: QuestionSheet, load } = useLatePart(fetchSheet);
+  const { Component: QuestionSheet, load } = useLazyComponent(fetchSheet);
   const [opened, setOpened] = useState(false);
   const busy = opened && QuestionSheet !== undefined;
   const search = useAssistantSearch();

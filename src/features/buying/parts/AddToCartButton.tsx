@@ -58,7 +58,7 @@ export function AddToCartButton({ product, purchase, onOffer, photo, photoView, 
       icon={ShoppingCart}
       tone={onOffer ? 'offer' : 'accent'}
       label={addToCartLabel(t, purchase)}
-      does={chosen?.id}
+      actionKey={chosen?.id}
       doneLabel={t('product:added')}
       disabled={room === 0}
       onPress={add}

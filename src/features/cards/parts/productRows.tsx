@@ -2,7 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import type { ProductSummary } from '@/api/types/productSummary';
 import { chunkPairs } from '@/core/arrays';
-import { Near } from '@/design/rows/Near';
+import { LazyMount } from '@/design/rows/LazyMount';
 import type { RowsModel } from '@/design/rows/RowList';
 import { useDenseCards } from '@/design/rows/useDenseCards';
 import { RowKey } from '@/design/rows/useRowKey';
@@ -35,9 +35,9 @@ export function ShopGrid({ products, onOpen }: { products: Products; onOpen?: On
   return (
     <VStack className="gap-lg">
       {chunkPairs(products).map((pair) => (
-        <Near key={keyOfPair(pair)} room={ROW_ROOM}>
+        <LazyMount key={keyOfPair(pair)} height={ROW_ROOM}>
           <ShopPair pair={pair} onOpen={onOpen} />
-        </Near>
+        </LazyMount>
       ))}
     </VStack>
   );

@@ -57,16 +57,16 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const coupon = useCouponEntry();
   const feed = useDealsThenRest();
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { held: waiting });
-  const { reveal, stack, bringUp } = useSectionReveal();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const short = useRef<View>(null);
   const { held: leaving, step: leave } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
   const { busy, guard } = useGuard();
   const couponPlace = useRef<View>(null);
 
   const checkOut = async () => {
-    if (lines.some(isShort)) return bringUp(short); // an order with such a line would be refused
+    if (lines.some(isShort)) return scrollToSection(short); // an order with such a line would be refused
     if (await coupon.applyTyped()) leave();
-    else bringUp(couponPlace);
+    else scrollToSection(couponPlace);
   };
   const goToCheckout = () => guard(checkOut)();
   useSpotlit({ kind: 'checkout', items: count }, useOnceFocused(goToCheckout));

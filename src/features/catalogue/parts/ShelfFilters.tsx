@@ -11,7 +11,7 @@ import type { ShelfFiltering } from '@/features/catalogue/parts/FilterForm';
 import { filterChips } from '@/features/catalogue/rules/filterChips';
 import { chosenCount, filtersTitle } from '@/features/catalogue/rules/shelfFilters';
 import { ChipRow } from '@/ui/choices/ChipRow';
-import { useLatePart } from '@/ui/model/useLatePart';
+import { useLazyComponent } from '@/ui/model/useLazyComponent';
 
 const fetchForm = async () => (await import('@/features/catalogue/parts/FilterForm')).FilterForm;
 
@@ -21,7 +21,7 @@ export function ShelfFilters({ deal, ...filters }: ShelfFiltering & { deal?: boo
   const { t } = useTranslation();
   const { data: config } = useReadConfig();
   const [open, setOpen] = useState(false);
-  const { Part: FilterForm, load } = useLatePart(fetchForm);
+  const { Component: FilterForm, load } = useLazyComponent(fetchForm);
   const show = () => {
     setOpen(true);
     void load();

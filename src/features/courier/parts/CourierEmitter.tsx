@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { LiveQueries } from '@/core/server/LiveQueries';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 
 /** Loaded late: a browser's first bundle has all layouts, and customers don't need this one. */
 const fetchControl = async () => (await import('@/features/courier/parts/SharingControl')).SharingControl;
@@ -12,7 +12,7 @@ export function CourierEmitter({ children }: { children: ReactNode }) {
     <>
       {children}
       <LiveQueries>
-        <Late part={fetchControl} props={{}} />
+        <LazyComponent fetch={fetchControl} props={{}} />
       </LiveQueries>
     </>
   );

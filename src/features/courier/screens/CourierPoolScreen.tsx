@@ -10,7 +10,7 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import type { RowsModel } from '@/design/rows/RowList';
-import { useUnfolded } from '@/design/rows/useUnfolded';
+import { useExpandedRows } from '@/design/rows/useExpandedRows';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { usePool } from '@/features/courier/model/usePool';
@@ -33,7 +33,7 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
   const { lane, laneOrders, dialog } = pool;
   const chosen = dialog.subject;
   const { data: face } = useReadMyFace();
-  const { isUnfolded, fold } = useUnfolded();
+  const { isExpanded, toggle } = useExpandedRows();
   const needsPhoto = !!face && face.state !== 'on_file';
 
   const rows: RowsModel<PoolOrder> = {
@@ -44,8 +44,8 @@ export function CourierPoolScreen({ onTaken, onTakeFace, ...place }: Props) {
         order={order}
         now={pool.now}
         disabled={needsPhoto}
-        unfolded={isUnfolded(order.order_id)}
-        onFold={() => fold(order.order_id)}
+        unfolded={isExpanded(order.order_id)}
+        onFold={() => toggle(order.order_id)}
         onTake={dialog.open}
       />
     ),

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/format/translation';
 import { heroLineSize } from '@/design/brand/heroAccents';
 import { useHeroAccent } from '@/design/brand/useHeroAccent';
-import { useSpokenTitle } from '@/design/buttons/spokenFocus';
+import { useScreenReaderTitle } from '@/design/buttons/screenReaderFocus';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { motion } from '@/design/tokens/motion';
@@ -19,7 +19,7 @@ export function HeroTitle() {
   const size = width > 0 ? heroLineSize(t, width, typeScale.heading, typeScale.display) : undefined;
   return (
     <HStack
-      {...useSpokenTitle<View>()}
+      {...useScreenReaderTitle<View>()}
       role="heading"
       className="w-full flex-wrap items-baseline gap-x-xs"
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

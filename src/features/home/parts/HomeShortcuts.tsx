@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/format/translation';
 import { useSession, useShopper } from '@/core/session/SessionProvider';
 import { Press } from '@/design/buttons/Press';
 import { HeaderShortcuts } from '@/shell/frame/HeaderShortcuts';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 import { Avatar } from '@/ui/pictures/Avatar';
 
 const fetchCoinsBadge = () => import('@/features/rewards/parts/CoinsBadge').then(({ CoinsBadge }) => CoinsBadge);
@@ -14,7 +14,7 @@ export function HomeShortcuts({ onCoins, onProfile }: { onCoins: () => void; onP
   const shopper = useShopper();
   return (
     <>
-      {shopper && <Late part={fetchCoinsBadge} props={{ onPress: onCoins }} />}
+      {shopper && <LazyComponent fetch={fetchCoinsBadge} props={{ onPress: onCoins }} />}
       <HeaderShortcuts />
       <Press role="button" aria-label={t('nav:profile')} onPress={onProfile} className="rounded-full">
         <Avatar source={user?.avatar_url} seed={user?.id} />

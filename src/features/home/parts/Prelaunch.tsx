@@ -6,14 +6,14 @@ import { Loading } from '@/design/feedback/Loading';
 import { legalHref } from '@/features/account/rules/legalDocuments';
 import { VENDOR_APPLY_PATH } from '@/shell/navigation/paths';
 import { RetryState } from '@/ui/lists/RetryState';
-import { useLatePartNow } from '@/ui/model/useLatePart';
+import { useLazyComponentOnMount } from '@/ui/model/useLazyComponent';
 
 const fetchAbout = async () => (await import('@/features/account/parts/About')).About;
 
 /** The home before the shop's launch. */
 export function Prelaunch({ onOpenPath }: { onOpenPath: (path: string) => void }) {
   const { t } = useTranslation();
-  const { Part: AboutShop, failed, load } = useLatePartNow(fetchAbout);
+  const { Component: AboutShop, failed, load } = useLazyComponentOnMount(fetchAbout);
 
   if (failed) return <RetryState icon={WifiOff} title={t('state.error')} onRetry={load} />;
   if (!AboutShop) return <Loading />;

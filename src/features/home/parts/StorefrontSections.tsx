@@ -6,7 +6,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
 import { InSight } from '@/design/live/useLive';
-import { Near } from '@/design/rows/Near';
+import { LazyMount } from '@/design/rows/LazyMount';
 import { useInWindow } from '@/design/rows/useInWindow';
 import { shelf } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
@@ -85,7 +85,7 @@ function LowerSections({ home, categories, stores, onOpenPath, onAllShelves }: L
     <>
       <DealsRail onOpen={onProduct} onSeeAll={() => onOpenPath(offersHref())} />
       {categories && categories.length > 0 && (
-        <Near room={ROOM.categories}>
+        <LazyMount height={ROOM.categories}>
           <VStack className="-mb-md gap-xs">
             <InView>
               <BannerHead
@@ -99,17 +99,17 @@ function LowerSections({ home, categories, stores, onOpenPath, onAllShelves }: L
             </InView>
             <CategoryCards categories={categories} onOpen={onShelf} />
           </VStack>
-        </Near>
+        </LazyMount>
       )}
       {home && home.collections.length > 0 && (
-        <Near room={ROOM.blocks}>
+        <LazyMount height={ROOM.blocks}>
           <View className="-my-md">
             <HomeBlocks blocks={home.collections} onOpen={onShelf} onOpenAll={onAllShelves} />
           </View>
-        </Near>
+        </LazyMount>
       )}
       {stores && stores.length > 0 && (
-        <Near room={ROOM.stores}>
+        <LazyMount height={ROOM.stores}>
           <VStack className="-mb-md gap-xs">
             <InView>
               <BannerHead
@@ -124,7 +124,7 @@ function LowerSections({ home, categories, stores, onOpenPath, onAllShelves }: L
               {(store) => <StoreCard store={store} onPress={() => onOpenPath(storeHref(store.slug))} />}
             </AutoRail>
           </VStack>
-        </Near>
+        </LazyMount>
       )}
       {home && home.featured.length > 0 && (
         <VStack className="gap-lg">

@@ -24,7 +24,7 @@ import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { markDrawn, useLaunched } from '@/shell/launch/launch';
 import { ADDRESSES_PATH, productHref, REWARDS_PATH, SIGN_IN_PATH, storeHref } from '@/shell/navigation/paths';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 
 const fetchHomeOverlay = () => import('@/features/rewards/parts/HomeOverlay').then(({ HomeOverlay }) => HomeOverlay);
 
@@ -103,7 +103,9 @@ export function HomeScreen({ searched, onEdited, askWheel, onWheelAnswered, onOp
           )}
         </PlainGround>
       )}
-      {selling && launched && <Late part={fetchHomeOverlay} props={{ askWheel, onWheelAnswered, onSignIn }} />}
+      {selling && launched && (
+        <LazyComponent fetch={fetchHomeOverlay} props={{ askWheel, onWheelAnswered, onSignIn }} />
+      )}
     </TintedScreen>
   );
 }

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
 import type { PhotoPicks } from '@/features/orders/model/useFormWithPhotos';
-import { useFormAround } from '@/ui/fields/FormAround';
+import { useEnclosingForm } from '@/ui/fields/EnclosingForm';
 import { useFilePicker } from '@/ui/model/useFilePicker';
 import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
@@ -18,11 +18,11 @@ type Props = {
 
 /** The body of the dialog for a review or a claim. */
 export function FormWithPhotos({ created, photos, addLabel, children }: Props) {
-  const form = useFormAround();
+  const form = useEnclosingForm();
   const picker = useFilePicker({
     multiple: true,
     onPicked: (files) => {
-      form?.fill();
+      form?.markDirty();
       photos.add(files);
     },
   });

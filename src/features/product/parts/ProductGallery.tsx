@@ -5,9 +5,9 @@ import { type Ref, useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { useTranslation } from '@/core/format/translation';
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { IconButton } from '@/design/buttons/IconButton';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { useTurning } from '@/design/motion/useTurning';
@@ -136,7 +136,7 @@ function Controls({ count, shown, onShow, onOffer }: Pick<Props, 'shown' | 'onSh
             key={index}
             role="button"
             aria-label={t('product:image', { index: index + 1, count })}
-            {...spokenChosen(index === shown)}
+            {...accessibilitySelected(index === shown)}
             onPress={() => onShow(index)}
             className="px-xs py-md"
           >

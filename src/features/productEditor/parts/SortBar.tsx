@@ -2,8 +2,8 @@ import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 
 import type { SortState } from '@/core/listFilters';
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -25,7 +25,7 @@ export function SortBar<Key extends string>({ fields, sort, direction, onSort }:
           <Pressable
             key={key}
             accessibilityRole="button"
-            {...spokenChosen(selected)}
+            {...accessibilitySelected(selected)}
             hitSlop={reach(control.dense)}
             onPress={() => onSort(key)}
             className="min-h-control-dense flex-row items-center gap-xs rounded-sm"

@@ -10,7 +10,7 @@ const SECOND = 1000;
 
 /** Counts down the last `window` milliseconds, each whole second, while the component is visible. */
 export function useCountdown(endsAt: string | null | undefined, window = COUNTDOWN_WINDOW) {
-  const { now, look } = useNow();
+  const { now, update } = useNow();
   const live = useLive();
   const end = momentOf(endsAt);
   const opens = end - window;
@@ -18,10 +18,10 @@ export function useCountdown(endsAt: string | null | undefined, window = COUNTDO
 
   useEffect(() => {
     if (!live || !(end > now)) return;
-    if (opens > now) return sleepUntil(opens, look);
-    const timer = setTimeout(look, SECOND - (Date.now() % SECOND));
+    if (opens > now) return sleepUntil(opens, update);
+    const timer = setTimeout(update, SECOND - (Date.now() % SECOND));
     return () => clearTimeout(timer);
-  }, [live, end, opens, now, look]);
+  }, [live, end, opens, now, update]);
 
   return { ticking, left: ticking ? countdown(endsAt, now) : null };
 }

@@ -1,5 +1,5 @@
 import { formatMoney, moneyParts } from '@/core/format/money';
-import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
+import { ACCESSIBLE_AS_ONE } from '@/design/buttons/accessibilityState';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import type { TypeStyle } from '@/design/tokens/type';
@@ -24,7 +24,7 @@ export function PriceTag({ amount, currency, size = 'title', className = '' }: P
   const level = `mt-0.5 ${className}`; // aligned with the top of the large digits
   return (
     // Otherwise a screen reader would read 12,50 as "twelve" and "fifty".
-    <HStack {...SPOKEN_AS_ONE} aria-label={formatMoney(amount, currency)} className="items-start">
+    <HStack {...ACCESSIBLE_AS_ONE} aria-label={formatMoney(amount, currency)} className="items-start">
       {lead !== '' && (
         <Text size={small} className={`mr-px ${level}`}>
           {lead}

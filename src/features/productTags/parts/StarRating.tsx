@@ -1,8 +1,8 @@
 import { formatRating } from '@/core/format/numbers';
 import { starFill } from '@/core/format/stars';
 import { useTranslation } from '@/core/format/translation';
+import { ACCESSIBLE_AS_ONE } from '@/design/buttons/accessibilityState';
 import { Press } from '@/design/buttons/Press';
-import { SPOKEN_AS_ONE } from '@/design/buttons/spokenState';
 import { HStack } from '@/design/HStack';
 import { HopTo, useHopClock } from '@/design/motion/Hop';
 import { starWavePlan } from '@/design/motion/plans/pulses';
@@ -30,7 +30,7 @@ export function StarRating({ value, onChange, size = glyph.sm, wave = false }: P
   if (onChange) return <Choice value={value} size={size} onChange={onChange} />;
   return (
     <HStack
-      {...SPOKEN_AS_ONE}
+      {...ACCESSIBLE_AS_ONE}
       aria-label={t('rating', { count: value, value: formatRating(value) })}
       className="items-center gap-xs"
     >

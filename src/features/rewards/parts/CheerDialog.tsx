@@ -50,7 +50,7 @@ export function CheerDialog({ cheer, onDismiss }: { cheer: StampGain; onDismiss:
 
   return (
     <>
-      <DialogFrame isOpen onClose={onDismiss} size="sm" titledBy={titleId}>
+      <DialogFrame isOpen onClose={onDismiss} size="sm" labelledBy={titleId}>
         <ScrollView
           className="shrink grow-0"
           contentContainerClassName="items-center gap-lg px-lg pt-xl"

@@ -55,7 +55,7 @@ export function DailyWheel({ wheel }: Props) {
         isOpen={wheel.open}
         onClose={close}
         size="sm"
-        titledBy={titleId}
+        labelledBy={titleId}
         bare
         className="items-center gap-sm"
       >

@@ -5,7 +5,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useGiftPages } from '@/features/rewards/model/useGiftPages';
 import { useWheelOfTheDay } from '@/features/rewards/model/useWheelOfTheDay';
 import { WheelOnceShown } from '@/features/rewards/parts/WheelOnceShown';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 import { OnceOpened } from '@/ui/dialogs/OnceOpened';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
@@ -45,7 +45,7 @@ function DueGifts({ onSignIn }: Pick<Props, 'onSignIn'>) {
   const open = useDialogTurn('gifts', gifts.pages.length > 0);
   return (
     <OnceOpened open={open}>
-      <Late part={fetchGiftPages} props={{ open, gifts, onSignIn }} />
+      <LazyComponent fetch={fetchGiftPages} props={{ open, gifts, onSignIn }} />
     </OnceOpened>
   );
 }

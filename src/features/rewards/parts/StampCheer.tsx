@@ -2,7 +2,7 @@ import { useListMyChallenges } from '@/api/challenges/challenges';
 import { usePath } from '@/core/router';
 import { useShopper } from '@/core/session/SessionProvider';
 import { useStampCheer } from '@/features/rewards/model/stampBooks';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 import { useDialogTurn } from '@/ui/model/useDialogTurn';
 
 const fetchDialog = () => import('@/features/rewards/parts/CheerDialog').then(({ CheerDialog }) => CheerDialog);
@@ -14,5 +14,5 @@ export function StampCheer() {
   const { cheer, dismiss } = useStampCheer(shopper ? challenges : undefined);
   const checkingOut = usePath() === '/checkout';
   const open = useDialogTurn('stamp', cheer !== null && !checkingOut);
-  return open && cheer && <Late part={fetchDialog} props={{ cheer, onDismiss: dismiss }} />;
+  return open && cheer && <LazyComponent fetch={fetchDialog} props={{ cheer, onDismiss: dismiss }} />;
 }

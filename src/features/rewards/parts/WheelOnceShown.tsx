@@ -1,9 +1,9 @@
 import type { DailyWheelState } from '@/features/rewards/model/useWheelOfTheDay';
-import { Late } from '@/ui/blocks/Late';
+import { LazyComponent } from '@/ui/blocks/LazyComponent';
 
 const fetchWheel = () => import('@/features/rewards/parts/DailyWheel').then(({ DailyWheel }) => DailyWheel);
 
 /** The wheel's dialog, whose code is loaded when it first opens. */
 export function WheelOnceShown({ wheel }: { wheel: DailyWheelState }) {
-  return wheel.shown && <Late part={fetchWheel} props={{ wheel }} />;
+  return wheel.shown && <LazyComponent fetch={fetchWheel} props={{ wheel }} />;
 }

@@ -29,11 +29,11 @@ export function AdminAreasScreen(place: ScreenPlace) {
   const { opening, work } = editor;
   const outlines = areas.map(({ outline }) => outline);
   const inside = switchingOff.subject?.vendors;
-  const { reveal, stack, bringUp } = useSectionReveal();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const fault = useRef<View>(null);
   const create = () => editor.open(null);
   const save = () => {
-    bringUp(fault);
+    scrollToSection(fault);
     return editor.save();
   };
 

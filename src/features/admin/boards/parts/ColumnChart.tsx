@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -94,7 +94,7 @@ function Column({ column: { label, stack }, top, selected, at, onTap }: ColumnPr
       harmless
       role="button"
       aria-label={label}
-      {...spokenChosen(selected)}
+      {...accessibilitySelected(selected)}
       onPress={() => onTap(at)}
       className={classes(
         'min-w-0 flex-1 justify-end rounded-t-sm px-stroke-hair',

@@ -18,7 +18,7 @@ import { HStack } from '@/design/HStack';
 import { ListRow } from '@/design/rows/ListRow';
 import type { RowsModel } from '@/design/rows/RowList';
 import { RowSegment } from '@/design/rows/RowSegment';
-import type { useUnfolded } from '@/design/rows/useUnfolded';
+import type { useExpandedRows } from '@/design/rows/useExpandedRows';
 import { Text } from '@/design/Text';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
@@ -35,12 +35,12 @@ type Row = { store: StoreDaySales; slice?: StoreOrderSlice };
 /** List rows: the day of each store, which unfolds into its orders. */
 export function storeDayRows(
   { stores, currency }: Pick<SalesToday, 'stores' | 'currency'>,
-  { isUnfolded, fold }: ReturnType<typeof useUnfolded>,
+  { isExpanded, toggle }: ReturnType<typeof useExpandedRows>,
 ): RowsModel<Row> {
   return {
     data: stores.flatMap((store): Row[] => [
       { store },
-      ...(isUnfolded(store.vendor_id) ? store.slices.map((slice) => ({ store, slice })) : []),
+      ...(isExpanded(store.vendor_id) ? store.slices.map((slice) => ({ store, slice })) : []),
     ]),
     keyOf: ({ store, slice }) => `${store.vendor_id} ${slice?.order_number ?? ''}`,
     typeOf: ({ slice }) => (slice ? 'order' : 'store'),
@@ -51,8 +51,8 @@ export function storeDayRows(
         <StoreDay
           store={store}
           currency={currency}
-          unfolded={isUnfolded(store.vendor_id)}
-          onFold={() => fold(store.vendor_id)}
+          unfolded={isExpanded(store.vendor_id)}
+          onFold={() => toggle(store.vendor_id)}
         />
       ),
   };

@@ -15,7 +15,7 @@ const VIEWS = ['live', 'history'] as const;
 export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: (routeId: string) => void }) {
   const { t } = useTranslation();
   const [view, show] = useState<(typeof VIEWS)[number]>('live');
-  const { reveal, stack, bringUp } = useSectionReveal();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const map = useRef<View>(null);
   const segments = VIEWS.map((key) => ({ key, label: t(`admin:routes.tab.${key}`) }));
   return (
@@ -28,7 +28,11 @@ export function AdminRoutesScreen({ onOpen, ...place }: ScreenPlace & { onOpen: 
       subHeader={<SegmentedControl segments={segments} active={view} onSelect={show} />}
     >
       <View ref={stack}>
-        {view === 'live' ? <LiveRoutes mapRef={map} onSelect={() => bringUp(map)} /> : <RouteHistory onOpen={onOpen} />}
+        {view === 'live' ? (
+          <LiveRoutes mapRef={map} onSelect={() => scrollToSection(map)} />
+        ) : (
+          <RouteHistory onOpen={onOpen} />
+        )}
       </View>
     </Screen>
   );

@@ -15,7 +15,7 @@ import { Caption } from '@/design/Caption';
 import { Alert } from '@/design/feedback/Alert';
 import { ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
-import { useUnfolded } from '@/design/rows/useUnfolded';
+import { useExpandedRows } from '@/design/rows/useExpandedRows';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { ChartLegend, ColumnChart, SWATCH } from '@/features/admin/boards/parts/ColumnChart';
@@ -37,7 +37,7 @@ import { SummaryLine } from '@/ui/summary/SummaryLine';
 export function AdminSalesScreen(place: ScreenPlace) {
   const { t } = useTranslation();
   const read = useReadAdminSalesToday();
-  const unfolded = useUnfolded();
+  const unfolded = useExpandedRows();
   const day = read.data;
 
   return (

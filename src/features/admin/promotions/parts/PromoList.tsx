@@ -3,9 +3,9 @@ import CircleStop from 'lucide-react-native/icons/circle-stop';
 import type { ComponentProps } from 'react';
 
 import { useTranslation } from '@/core/format/translation';
+import { accessibilitySelected } from '@/design/buttons/accessibilityState';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Pressable } from '@/design/buttons/Pressable';
-import { spokenChosen } from '@/design/buttons/spokenState';
 import { Caption } from '@/design/Caption';
 import { type IconType, ToneIcon } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
@@ -96,7 +96,7 @@ function PromoCard({ icon, title, detail, dates, badge, tally, selected, onSelec
   return (
     <Card selected={selected} className="gap-md">
       {onSelect ? (
-        <Pressable role="button" {...spokenChosen(selected)} onPress={onSelect} className="rounded-md">
+        <Pressable role="button" {...accessibilitySelected(selected)} onPress={onSelect} className="rounded-md">
           {head}
         </Pressable>
       ) : (

@@ -41,7 +41,7 @@ export function useBanners() {
       t('state.error'),
       { byStatus: { 404: t('admin:storefront.targetGone'), 422: t('admin:storefront.needsATarget') } },
     ],
-    unshown: unusedTarget,
+    hiddenField: unusedTarget,
   });
   const removal = useRemoval(({ id }: Banner) => deleteAdminBanner(id), storefrontQueries);
 

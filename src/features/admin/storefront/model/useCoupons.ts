@@ -26,7 +26,7 @@ export function useCoupons() {
     update: ({ id }: AdminCoupon, changes) => updateAdminCoupon(id, couponChanges(changes)),
     invalidates: storefrontQueries,
     failure: [t('state.error'), { byStatus: { 409: t('admin:storefront.codeTaken') } }],
-    unshown: () => 'starts_at',
+    hiddenField: () => 'starts_at',
   });
   return { list, editor };
 }

@@ -41,7 +41,7 @@ export function AdminStorefrontScreen(place: ScreenPlace) {
       title={t('admin:storefront.title')}
       measure="reading"
       topOn={section}
-      subHeader={<SegmentedControl segments={segments} active={section} onSelect={setSection} folded={folded} />}
+      subHeader={<SegmentedControl segments={segments} active={section} onSelect={setSection} wrap={folded} />}
     >
       {segments.some(({ key }) => key === section) && <Panel />}
     </Screen>

@@ -43,7 +43,7 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
   const { t } = useTranslation();
   const decision = useDecision(vendor);
   const { vendor_id: vendorId, business_name: store, status } = vendor;
-  const { reveal, stack, bringUp } = useSectionReveal();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const margin = useRef<View>(null);
 
   const buttons = decision.moves.map((move) => (
@@ -52,7 +52,7 @@ function Vendor({ vendor, onOpenVoucher, ...place }: Props & { vendor: VendorApp
       tone={move === 'reject' || move === 'suspend' ? 'danger' : 'primary'}
       label={t(`vendorApproval:admin.${move}`)}
       disabled={move === 'approve' && vendor.missing_paperwork.length > 0}
-      onPress={() => (move === 'approve' && decision.marginUnfit ? bringUp(margin) : decision.make(move))}
+      onPress={() => (move === 'approve' && decision.marginUnfit ? scrollToSection(margin) : decision.make(move))}
     />
   ));
 

@@ -46,12 +46,12 @@ const TEXTS: Record<Typed, Texts> = {
 
 export function Apply(place: ScreenPlace) {
   const { t } = useTranslation();
-  const { reveal, stack, bringUp } = useSectionReveal();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const account = useRef<View>(null);
   const consent = useRef<View>(null);
   const business = useRef<View>(null);
   const heed = (name: ApplicantField) =>
-    bringUp(name === 'accepts_policies' ? consent : BUSINESS.includes(name) ? business : account);
+    scrollToSection(name === 'accepts_policies' ? consent : BUSINESS.includes(name) ? business : account);
   const { values, set, refused, taken, failureKey, awaitsSignIn, submit } = useVendorApplyForm(heed);
 
   const field = (name: Typed, input?: Partial<TextFieldProps>) => {

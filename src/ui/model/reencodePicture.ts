@@ -5,7 +5,7 @@ import { fileAt } from '@/ui/model/fileAt';
 import { PICTURE_QUALITY, type PickedFile, renamed, widthToDraw } from '@/ui/model/pickedFiles';
 
 /** The picture as it is seen, turned as its tags say and without them. */
-export async function drawnAnew(file: PickedFile, format: `${SaveFormat}`) {
+export async function reencodePicture(file: PickedFile, format: `${SaveFormat}`) {
   const context = ImageManipulator.manipulate((file as PickedFile & File).uri);
   let picture = await context.renderAsync();
   const width = widthToDraw(picture);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 /** The rows that somebody has unfolded, by their keys: a list reuses its rows, so they can't remember it themselves. */
-export function useUnfolded() {
+export function useExpandedRows() {
   const [keys, setKeys] = useState<readonly string[]>([]);
   return {
-    isUnfolded: (key: string) => keys.includes(key),
-    fold: (key: string) => setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]),
+    isExpanded: (key: string) => keys.includes(key),
+    toggle: (key: string) => setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]),
   };
 }

@@ -7,20 +7,20 @@ type Form = {
   /** What the return key does in a single-line field without an `onSubmit` of its own. */
   submit: () => void;
   /** Told of every key, and of photos: what would be lost with the form. */
-  fill: () => void;
+  markDirty: () => void;
   /** Scrolls the form until this view is at its top. */
   scrollTo?: (view: View | null) => void;
 };
 
 const FormContext = createContext<Form | null>(null);
 
-export const useFormAround = () => use(FormContext);
+export const useEnclosingForm = () => use(FormContext);
 
-type Props = Pick<Form, 'scrollTo'> & { onSubmit?: () => void; onFill?: () => void; children: ReactNode };
+type Props = Pick<Form, 'scrollTo'> & { onSubmit?: () => void; onDirty?: () => void; children: ReactNode };
 
 /** Hands out lasting functions: new ones would redraw every field of a form at each key typed into one. */
-export function FormAround({ onSubmit, onFill, scrollTo, children }: Props) {
+export function EnclosingForm({ onSubmit, onDirty, scrollTo, children }: Props) {
   const submit = useLatestHandler(() => onSubmit?.());
-  const fill = useLatestHandler(() => onFill?.());
-  return <FormContext value={{ submit, fill, scrollTo }}>{children}</FormContext>;
+  const markDirty = useLatestHandler(() => onDirty?.());
+  return <FormContext value={{ submit, markDirty, scrollTo }}>{children}</FormContext>;
 }

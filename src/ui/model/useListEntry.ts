@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import type { Store } from '@/core/storage/createStore';
 
 /** Keeps an entry in a store's list, behind earlier ones, for as long as it belongs there. */
-export function useListed<T>(list: Store<readonly T[]> | undefined, entry: T, belongs: boolean) {
+export function useListEntry<T>(list: Store<readonly T[]> | undefined, entry: T, belongs: boolean) {
   useEffect(() => {
     if (!list || !belongs) return;
     list.set([...list.get(), entry]);

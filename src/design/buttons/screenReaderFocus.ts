@@ -46,7 +46,7 @@ function cover() {
 }
 
 /** For the title of a page or dialog, or what stands for it with a `label`: Android tells of neither by itself. A page that comes back goes on where it was left. */
-export function useSpokenTitle<Title extends Place = Text>(label?: string) {
+export function useScreenReaderTitle<Title extends Place = Text>(label?: string) {
   const ref = useRef<Title>(null);
   const left = useRef<Control>(undefined);
   const inFront = useIsFocused();
@@ -63,6 +63,6 @@ export function useSpokenTitle<Title extends Place = Text>(label?: string) {
 }
 
 /** For what overlays cover: once it is free again, a screen reader is back at the control that opened them. */
-export function useSpokenReturn(covered: boolean) {
+export function useScreenReaderReturn(covered: boolean) {
   useEffect(() => (covered ? cover() : undefined), [covered]);
 }

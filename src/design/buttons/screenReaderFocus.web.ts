@@ -1,3 +1,3 @@
 /** A browser's own focus leads its screen reader. */
 export const notePress = () => {};
-export const useSpokenTitle = (_label?: string) => ({});
+export const useScreenReaderTitle = (_label?: string) => ({});
