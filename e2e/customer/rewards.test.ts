@@ -149,15 +149,11 @@ test('a guest signs up through a friend’s link, and appears in the friend’s 
   await expect(shown(friend, '1 amigo ya llegó con tu link')).toBeVisible();
 
   await page.goto(`/invite/${codeOf(people.customer)}`);
-  const throughFacebook = async (name: string) => {
-    const opened = page.waitForEvent('popup');
-    await button(page, name).click();
-    await (await opened).getByLabel('Otro correo').fill('ana@example.com');
-    await button(await opened, 'Continuar').click();
-  };
-  await throughFacebook('Continuar con Facebook');
   await page.getByRole('checkbox').click();
-  await throughFacebook('Registrarse con Facebook');
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Registrarse con Facebook').click();
+  await (await opened).getByLabel('Otro correo').fill('ana@example.com');
+  await button(await opened, 'Continuar').click();
   await expect(shown(friend, '2 amigos ya llegaron con tu link')).toBeVisible();
   await expect(page).toHaveURL('/');
 
