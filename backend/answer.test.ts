@@ -14,7 +14,7 @@ async function ask(method: string, path: string, { token = '', body }: { token?:
 }
 const report = (body: object = FAILURE) => ask('POST', '/client-failures', { body });
 
-test('a token opens what is closed, until it ends', async () => {
+test('an access token is accepted until it expires', async () => {
   const { db, accessToken: token } = startBackend({ as: 'customer' });
   const status = async () => (await ask('GET', '/auth/me', { token })).status;
   expect(await status()).not.toBe(401);
@@ -23,7 +23,7 @@ test('a token opens what is closed, until it ends', async () => {
   expect(await ask('GET', '/health', { token })).toMatchObject({ status: 'ok' });
 });
 
-test('a request that breaks the contract is told where', async () => {
+test('a request that breaks the contract gets a 422 that names the fields', async () => {
   startBackend();
   expect(await report({ ...FAILURE, path: '/cart', reason: undefined })).toMatchObject({
     status: 422,
@@ -60,7 +60,7 @@ test.each([
   expect((await response.json()).detail[0].loc.slice(1)).toEqual(loc);
 });
 
-test('an answer can get lost after the work was done, for as many calls as a test says', async () => {
+test('a switch loses the answer after the work is done, for a set number of calls', async () => {
   const { db } = startBackend();
   db.switches.set('reportClientFailure', { lose: 'answer', times: 1 });
   await expect(report()).rejects.toThrow(TypeError);
@@ -72,7 +72,7 @@ test('an answer can get lost after the work was done, for as many calls as a tes
   expect(db.clientFailures).toHaveLength(2);
 });
 
-test('signals reach those they are meant for, as long as they are signed in', async () => {
+test('signals reach only the selected users, while they are signed in', async () => {
   const { db, accessToken } = startBackend({ as: 'customer' });
   const live = async (token: string | null) => {
     const heard: unknown[] = [];

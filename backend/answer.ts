@@ -11,7 +11,7 @@ const pages = all
   .flatMap((room) => room.pages ?? [])
   .map((page) => ({ match: matcher(page.pattern), answer: page.answer }));
 
-/** Answers as the real backend would; `db` is all it remembers. */
+/** Answers requests as the real backend would, with `db` as its only state. */
 export const backend =
   (db: Db) =>
   async (request: Request): Promise<Response> => {
@@ -66,7 +66,7 @@ async function handled(operation: NonNullable<ReturnType<typeof operationFor>>, 
   if (result instanceof Blob) return fileAnswer(result, operation.type);
   const departures = complaints('answer', checks.answer, result);
   if (departures.length) throw new Error(`${name} departs from the contract: ${JSON.stringify(departures)}`);
-  // Where there may be nothing to read, the answer is empty and not the word "null".
+  // A result that may be null is answered with an empty 204.
   if (result === undefined || result === null)
     return new Response(null, { status: checks.answer ? 204 : operation.status });
   return Response.json(result, { status: operation.status });
@@ -82,14 +82,14 @@ function fileAnswer(file: Blob, type = 'application/octet-stream') {
   });
 }
 
-/** Nothing when it can't be read. */
+/** The parsed body, or undefined if it can't be parsed. */
 const bodyOf = (request: Request, asForm: boolean): Promise<unknown> =>
   (asForm ? formOf(request).then(gather) : request.json()).catch(() => undefined);
 
-/** React Native's types know only its own form, which can't be read. */
+/** React Native's type of `FormData` has no methods to read it. */
 const formOf = (request: Request) => request.formData() as Promise<unknown> as Promise<URLSearchParams>;
 
-/** A name that is given once stands for its value, one that is repeated for a list. */
+/** A repeated name becomes a list. */
 function gather(pairs: URLSearchParams) {
   const valueOf = (all: unknown[]) => (all.length > 1 ? all : all[0]);
   return Object.fromEntries([...new Set(pairs.keys())].map((key) => [key, valueOf(pairs.getAll(key))]));

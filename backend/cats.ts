@@ -1,7 +1,7 @@
 import { inkOf } from './catalogue/drawings/ink';
 import type { Page } from './handler';
 
-/** Fur, eyes, and the wall behind; each cat looks its own way. */
+/** The colours of fur, eyes and wall; `look` shifts the pupils. */
 const CATS = [
   { fur: '#e59a4b', eyes: '#5d9b57', wall: '#dce9f7', marks: 'tabby', look: 0 },
   { fur: '#8d96a5', eyes: '#e0a52e', wall: '#f7e3d4', marks: 'tabby', look: 5 },
@@ -10,7 +10,7 @@ const CATS = [
   { fur: '#c98b5e', eyes: '#6fa3a0', wall: '#f4ead0', marks: 'bib', look: -3 },
 ] as const;
 
-/** Photos for the page that shows a cat: the next one for each `draw`. */
+/** Photos for the app's page about unknown addresses. `draw` selects the cat. */
 export const pages: Page[] = [
   {
     pattern: '/cats',

@@ -6,9 +6,9 @@ type Waiting = { at: number; work: () => void };
 
 const LONGEST_TIMER = 2 ** 31 - 1;
 
-/** The backend's own time, in milliseconds: it runs like the real one, and tests can move it. */
+/** The backend's time in milliseconds. It runs normally, and tests can change it. */
 export function createClock() {
-  /** The soonest first. */
+  /** The earliest first. */
   let waiting: Waiting[] = [];
   let ahead = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -16,7 +16,7 @@ export function createClock() {
 
   const now = () => Date.now() + ahead;
 
-  /** One happening asks for the same moment many times. */
+  /** Keeps the last text, since one change asks for the same time often. */
   function textOf(at: number) {
     if (written.at !== at) written = { at, text: new Date(at).toISOString() };
     return written.text;
@@ -34,10 +34,10 @@ export function createClock() {
       },
       Math.min(Math.max(next.at - now(), 0), LONGEST_TIMER),
     );
-    (timer as Partial<NodeJS.Timeout>).unref?.(); // what is planned for later keeps no process alive
+    (timer as Partial<NodeJS.Timeout>).unref?.(); // doesn't keep the process alive
   }
 
-  /** Whatever falls due on the way is done, each thing at its own time. */
+  /** Moves the time, and runs the work that falls due until then, each at its own time. */
   function set(moment: number | string) {
     const end = new Date(moment).getTime();
     while (waiting[0] && waiting[0].at <= end) {
@@ -51,14 +51,14 @@ export function createClock() {
 
   return {
     now,
-    /** As the contract writes a moment; `later` counts from now. */
+    /** The time as in the contract, `later` milliseconds from now. */
     text: (later = 0) => textOf(now() + later),
-    /** Whether something runs now that lasts from one moment up to another; one that is missing sets no limit. */
+    /** Whether the current time is within a period. A missing end sets no limit. */
     isWithin: (from: string | null, until: string | null) =>
       (!from || Date.parse(from) <= now()) && (!until || Date.parse(until) > now()),
     set,
     advance: (span: number) => set(now() + span),
-    /** Does something once, `span` from now, and gives the way to call it off. */
+    /** Runs `work` once after `span`. Returns a function that cancels it. */
     after(span: number, work: () => void) {
       const one = { at: now() + span, work };
       waiting.splice(waiting.findLastIndex(({ at }) => at <= one.at) + 1, 0, one);

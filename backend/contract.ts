@@ -5,12 +5,15 @@ import Ajv, { type FormatDefinition, type Options, type ValidateFunction } from 
 import contract from '../contract/generated/3.1.0/openapi.json';
 import type { Operations } from './operations';
 
-/** How a file travels. */
+/** The content type of uploads. */
 export const FORM = 'multipart/form-data';
 
 type Checks = Record<'path' | 'query' | 'body' | 'answer', ValidateFunction | undefined>;
 
-/** Its references are made absolute, so that any piece can be checked by itself; the checker finds a union's member without a mapping. */
+/**
+ * References become absolute, so that each schema can be compiled by itself. `mapping` is removed, as Ajv doesn't
+ * support it.
+ */
 const { paths, components } = JSON.parse(
   JSON.stringify(contract)
     .replaceAll('"#/', '"contract#/')
@@ -23,13 +26,13 @@ const checker = (more: Options) =>
 const records = checker({});
 const texts = checker({ coerceTypes: 'array' });
 
-/** A leap second is well written, but no clock here knows it. */
+/** Refuses leap seconds: they are valid in RFC 3339, but JavaScript can't parse them. */
 function isMoment(text: string) {
   const { validate } = fullFormats['date-time'] as FormatDefinition<string>;
   return (validate as (text: string) => boolean)(text) && !Number.isNaN(Date.parse(text));
 }
 
-/** Matches a path whose `{names}` stand for one segment each. */
+/** Matches a path in which each `{name}` stands for one segment. */
 export function matcher(pattern: string) {
   const expression = new RegExp(`^${pattern.replace(/{(\w+)}/g, '(?<$1>[^/]+)')}$`);
   return (path: string) => {
@@ -38,12 +41,12 @@ export function matcher(pattern: string) {
   };
 }
 
-/** In alphabetical order `{` comes last, so a fixed word is preferred to a parameter. */
+/** `{` sorts last, so a fixed segment is preferred to a parameter. */
 const routes = Object.keys(paths)
   .toSorted()
   .map((path) => ({ match: matcher(path), methods: paths[path] }));
 
-/** What the contract says of a request, with the path's parameters. */
+/** The operation for a request, with the path's parameters. */
 export function operationFor(method: string, pathname: string) {
   for (const { match, methods } of routes) {
     const operation = methods[method.toLowerCase()];
@@ -65,7 +68,7 @@ function described(operation: any) {
   };
 }
 
-/** Made when an operation is first called, as all of them would hold up the start. */
+/** Compiled at an operation's first call: compiling all would delay the start. */
 function checksOf(operation: any, answer: any): Checks {
   const parameters = (operation.parameters ?? []).map((one: any) =>
     one.$ref ? components.parameters[one.$ref.split('/').pop()] : one,

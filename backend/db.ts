@@ -8,13 +8,13 @@ import type { Switches } from './switches';
 
 type Rooms = typeof rooms;
 type TablesOf<Room> = Room extends { tables: () => infer Tables } ? (tables: Tables) => void : never;
-/** All rooms' tables side by side. */
+/** The tables of all rooms in one type. */
 type Tables = TablesOf<Rooms[keyof Rooms]> extends (tables: infer All) => void ? All : never;
 
-/** All that one backend remembers. */
+/** The whole state of a backend. */
 export type Db = Tables & {
   clock: Clock;
-  /** What is to go wrong, for tests. */
+  /** Faults that tests switch on. */
   switches: Switches;
   users: Map<string, User>;
   sessions: Map<string, Session>;
@@ -41,7 +41,7 @@ export function createDb() {
   return db;
 }
 
-/** Oldest first and on one clock, so that numbers, ledgers and dates agree. */
+/** Plays the scenes in the order of their dates, with the clock set to each. */
 function play(db: Db, scenes: Scene[]) {
   const start = db.clock.now();
   for (const scene of scenes.toSorted((one, other) => other.ago - one.ago)) {

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 const known = new Map<string, string>();
 
-/** The id of something that is there from the start: the same name always gives the same one. */
+/** An id for a seeded record: the same name always gives the same id. */
 export function fixedId(name: string) {
   if (known.has(name)) return known.get(name)!;
   const hex = createHash('md5').update(name).digest('hex');

@@ -17,7 +17,7 @@ button.main{color:var(--onSolid);background:var(--primary);border-color:var(--pr
 ul{margin:0 0 16px;padding:0;list-style:none}li{display:flex;gap:12px;align-items:center;padding:8px 0;border-bottom:1px solid var(--border)}
 li span{flex:1}li img{width:44px;height:44px;border-radius:10px}.refused{color:var(--danger)}`;
 
-/** A page that this backend plays for somebody else: a sign-in dialog, a card gateway, the web shop. */
+/** A page that stands in for another service, such as a sign-in dialog or a card gateway. */
 export const page = (title: string, ...body: string[]) =>
   new Response(
     `<!doctype html><html lang="es"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -25,5 +25,5 @@ export const page = (title: string, ...body: string[]) =>
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );
 
-/** What people wrote, made harmless inside a page. */
+/** Escapes text for HTML and XML. */
 export const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);

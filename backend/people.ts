@@ -5,7 +5,7 @@ import { fixedId } from './fixedId';
 
 export type User = Required<Account>;
 
-/** Whoever has a password has this one. */
+/** The password of all accounts. */
 export const PASSWORD = 'varelo-demo';
 
 export const person = (email: string, full_name: string, role: User['role'], more: Partial<User> = {}): User => ({
@@ -29,7 +29,7 @@ export const person = (email: string, full_name: string, role: User['role'], mor
 const reachable = (phone: string) => ({ phone, phone_verified: true });
 const store = (name: string) => ({ vendor_id: fixedId(name), runs_a_store: true });
 
-/** The accounts that are there from the start, by what makes each of them worth trying. */
+/** The seeded accounts. */
 export const people = {
   customer: person('lucia', 'Lucía Andrade', 'customer', reachable('+593991234567')),
   customerWithoutPhone: person('mateo', 'Mateo Vera', 'customer'),
@@ -74,5 +74,5 @@ export const people = {
 
 export type Person = keyof typeof people;
 
-/** Null for nobody, and for whoever has closed the account. */
+/** Null without an id, and for a closed account. */
 export const nameOf = (db: Db, id: string | null | undefined) => db.users.get(id ?? '')?.full_name ?? null;

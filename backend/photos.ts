@@ -4,7 +4,7 @@ import type { StoredFile } from '../src/api/types/storedFile';
 import type { Db } from './db';
 import { refusal } from './handler';
 
-/** Pictures that people sent in; the room that took one says who may see it. */
+/** Uploaded images by id. Each room checks who can open its own. */
 export const tables = () => ({ photos: new Map<string, Blob>() });
 
 export function keepPhoto(db: Db, file: Blob): StoredFile {

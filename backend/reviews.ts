@@ -16,7 +16,7 @@ import { tellOfProgress } from './rewards/tell';
 
 export const tables = () => ({
   reviews: new Map<string, PanelReview>(),
-  /** The review of an order's item. */
+  /** The id of the review by order item. */
   itemReviews: new Map<string, string>(),
 });
 
@@ -112,7 +112,7 @@ function shownOf(db: Db, product: Product) {
   return [...since.toReversed(), ...product.reviews].filter(({ hidden_at }) => !hidden_at);
 }
 
-/** Every review as it is kept, with what it is about; the latest first. */
+/** All reviews with their products, the latest first. */
 function moderated(db: Db) {
   const since = [...db.reviews.values()].map((review) => ({ review, about: review }));
   const earlier = [...db.products.values()].flatMap(({ id, name, slug, reviews }) =>
@@ -143,7 +143,7 @@ export const reviewsBy = (db: Db, user: User) =>
     ({ id }) => db.reviews.get(db.itemReviews.get(id) ?? '') ?? [],
   );
 
-/** The addresses are kept without a host, as each reader has another name for this backend. */
+/** Stored addresses have no host, since callers reach this backend under different names. */
 const photosOf = (headers: Headers, { photos }: { photos: ReviewPhoto[] }) =>
   photos.map((photo) => ({
     ...photo,

@@ -94,7 +94,7 @@ import * as vendorStore from './vendor/store';
 import * as vendorSuborders from './vendor/suborders';
 import * as vendorVariants from './vendor/variants';
 
-/** What the backend is made of; each is a `Room`, and they are seeded in this order. */
+/** The parts of the backend. They are seeded in this order. */
 export const rooms = {
   health,
   signIn,

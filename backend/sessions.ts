@@ -13,11 +13,11 @@ export type Session = {
   ip_address: string | null;
   user_agent: string | null;
   refresh_token: string;
-  /** Every access token with the moment it ends: a renewal leaves the one before its time. */
+  /** Access tokens with their expiry. A refresh doesn't end the earlier ones. */
   access: Map<string, number>;
 };
 
-/** Signs a user in on one more device. */
+/** Signs a user in on another device. */
 export function openSession(
   db: Db,
   user: User,
@@ -43,14 +43,14 @@ export function giveAccess(db: Db, session: Session) {
   return { access_token, expires_at: db.clock.text(ACCESS_LASTS) };
 }
 
-/** Whose access token this is, as long as it holds. */
+/** The session and user of a valid access token. */
 export function sessionOf(db: Db, token: string | undefined) {
   const session = [...db.sessions.values()].find((one) => one.access.has(token ?? ''));
   const user = session && db.users.get(session.user_id);
   return user && session.access.get(token!)! > db.clock.now() ? { session, user } : null;
 }
 
-/** Its tokens are worth nothing from now on, and its live connections end. */
+/** Invalidates the session's tokens and closes its live connections. */
 export function endSession(db: Db, session: Session) {
   db.sessions.delete(session.id);
   for (const [socket, owner] of db.sockets) if (owner === session) socket.close(4401);

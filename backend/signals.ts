@@ -3,22 +3,22 @@ import type { User } from './people';
 import { sessionOf, type Session } from './sessions';
 import { takeFault } from './switches';
 
-/** One live connection, whatever carries it. */
+/** A live connection: a WebSocket, or a stand-in in tests. */
 export type Socket = {
   send: (text: string) => void;
   close: (code: number) => void;
-  /** Ends as when the network goes: without a word. */
+  /** Ends the connection without a closing message, as when the network fails. */
   drop: () => void;
 };
 
-/** Whose it is; null until it has said so. */
+/** Each connection's session; null until it has sent its token. */
 export type Sockets = Map<Socket, Session | null>;
 
-/** What changed; the app reads it again by itself. */
+/** What has changed. The app refetches it. */
 export type Signal = { entity: string; id: string };
 export type Audience = string | string[] | ((user: User) => boolean);
 
-/** Takes a new connection in, and gives what to do with its messages and its end. */
+/** Registers a connection, and returns the handlers for its messages and its end. */
 export function connect(db: Db, socket: Socket) {
   const { lose, refuse } = takeFault(db, 'sockets');
   if (refuse) socket.close(refuse.status);
@@ -38,7 +38,7 @@ export function connect(db: Db, socket: Socket) {
   };
 }
 
-/** Tells users, by id or by what they are, that something has changed. */
+/** Sends a signal to users, selected by id or by a condition. */
 export function signal(db: Db, audience: Audience, { entity, id }: Signal) {
   const meant = typeof audience === 'function' ? audience : (user: User) => [audience].flat().includes(user.id);
   for (const [socket, session] of db.sockets) {

@@ -1,24 +1,24 @@
 import type { Db } from './db';
 import type { Operations } from './operations';
 
-/** What goes wrong with an operation, or with the live channel. */
+/** A fault of an operation, or of the live channel. */
 export type Fault = {
-  /** The work is done at once, but the answer comes after so many milliseconds, or when the promise is kept. */
+  /** Delays the answer by milliseconds or until the promise resolves. The work itself is done at once. */
   wait?: number | Promise<unknown>;
-  /** The connection breaks: before the backend has seen the request, or after it has done the work. */
+  /** Breaks the connection before the request is handled, or after it. */
   lose?: 'request' | 'answer';
-  /** For the live channel, `status` is the code it closes with. */
+  /** Refuses the request. For the live channel, `status` is the closing code. */
   refuse?: { status: number; detail?: unknown; error?: string };
-  /** Runs as the request arrives. */
+  /** Called when the request arrives. */
   before?: () => void;
-  /** For so many calls; otherwise until the switch is deleted. */
+  /** The number of calls that are affected. Without it, all are until the switch is deleted. */
   times?: number;
 };
 
-/** By operation; "*" stands for all that have no switch of their own. */
+/** By operation. "*" applies to all operations without a switch of their own. */
 export type Switches = Map<keyof Operations | 'sockets' | '*', Fault>;
 
-/** What a request without an answer looks like to `fetch`. */
+/** What `fetch` throws when the connection fails. */
 export class ConnectionLost extends TypeError {
   override message = 'Network request failed';
 }

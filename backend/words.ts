@@ -1,4 +1,4 @@
-/** Words as people search for them: without accents, capitals or endings of the plural. */
+/** Words for searching: without accents, capitals and plural endings. */
 export const wordsOf = (text: string) =>
   text
     .normalize('NFD')
@@ -8,13 +8,13 @@ export const wordsOf = (text: string) =>
     .filter(Boolean)
     .map((word) => (word.length > 4 ? word.replace(/e?s$/, '') : word));
 
-/** How many of the wanted words a text has, each from its beginning. */
+/** How many of the wanted words are the beginning of a word in the text. */
 export function matches(wanted: string[], text: string) {
   const words = wordsOf(text);
   return wanted.filter((one) => words.some((word) => word.startsWith(one))).length;
 }
 
-/** Whether a text has every word of a search; an empty search finds everything. */
+/** Whether a text contains every word of a search. An empty search matches everything. */
 export function hasAll(search: string, text: string) {
   const wanted = wordsOf(search);
   return matches(wanted, text) === wanted.length;

@@ -6,7 +6,7 @@ export const zoneOf = (db: Db) => db.shop.timezone ?? 'UTC';
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
-/** What a clock on the wall shows there, written as if it were UTC. */
+/** The local time as an ISO text without a time zone. */
 function wallIn(zone: string, at: number) {
   const clock =
     clocks.get(zone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone: zone, dateStyle: 'short', timeStyle: 'medium' });
@@ -14,12 +14,12 @@ function wallIn(zone: string, at: number) {
   return clock.format(at).replace(' ', 'T');
 }
 
-/** The calendar day in a time zone, as "2026-03-09". */
+/** The date in a time zone, as "2026-03-09". */
 export const dayIn = (zone: string, at: number) => wallIn(zone, at).slice(0, 10);
 
 const instants = new Map<string, number>();
 
-/** The instant at which a clock there shows this day and time. */
+/** The instant of a local date and time. */
 export function instantOf(zone: string, day: string, time: string) {
   const wanted = Date.parse(`${day}T${time.slice(0, 5)}:00Z`);
   const shifted = (at: number) => at - (Date.parse(`${wallIn(zone, at)}Z`) - wanted);
@@ -32,13 +32,13 @@ export const hourIn = (zone: string, at: number) => Number(wallIn(zone, at).slic
 
 export const todayOf = (db: Db) => dayIn(zoneOf(db), db.clock.now());
 
-/** When a day begins on the shop's clock. */
+/** The instant at which a day begins in the shop's time zone. */
 export const midnightOf = (db: Db, day: string) => instantOf(zoneOf(db), day, '00:00');
 
 export const daysLater = (day: string, count: number) =>
   new Date(Date.parse(`${day}T00:00Z`) + count * DAY).toISOString().slice(0, 10);
 
-/** Every day on the shop's clock that has a moment from one instant up to another. */
+/** All days in the shop's time zone from one instant to another. */
 export function daysIn(db: Db, { since, until }: { since: string; until: string }) {
   const last = dayIn(zoneOf(db), Date.parse(until) - 1);
   const days: string[] = [];

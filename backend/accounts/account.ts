@@ -46,7 +46,7 @@ export const pages: Page[] = [
   },
 ];
 
-/** Staff see the people they work with. */
+/** Signals the change to the staff, who see couriers and store owners in their lists. */
 function change(db: Db, user: User, changes: Partial<User>) {
   Object.assign(user, changes);
   const staff = (one: User) => one.permissions.length > 0;

@@ -30,7 +30,7 @@ export function closeAccount(db: Db, user: User) {
   db.users.delete(user.id);
 }
 
-/** What has to be settled first, by the customer or by the store. */
+/** The reasons why a customer's or a store's account can't be closed yet. */
 function blockersOf(db: Db, user: User): ClosureBlocker[] {
   const bought = ordersOf(db, user);
   const sold = [...db.orders.values()].flatMap(({ parts }) =>

@@ -6,10 +6,10 @@ import { people, type User } from '../people';
 import { endSession } from '../sessions';
 import { byEmail, sessionsOf } from './signIn';
 
-/** Without those that are taken for each other when they are read out. */
+/** Without letters and digits that look alike, such as 1 and l. */
 const LETTERS = 'abcdefghjkmnpqrstuvwxyz23456789';
 
-/** An account that staff make for somebody else. */
+/** Creates an account that somebody else will use. */
 export function issueAccount(db: Db, facts: Pick<User, 'email' | 'full_name' | 'role'> & Partial<User>) {
   if (byEmail(db, facts.email)) throw new Refusal(409, 'This e-mail address has an account');
   const user: User = { ...structuredClone(people.customerWithoutPhone), id: randomUUID(), ...facts };
@@ -17,7 +17,7 @@ export function issueAccount(db: Db, facts: Pick<User, 'email' | 'full_name' | '
   return user;
 }
 
-/** Ends the former password, and all sessions with it. */
+/** Replaces the account's password and ends all its sessions. */
 export function issuePassword(db: Db, user: User, { temporary = true } = {}) {
   const password = Array.from({ length: 12 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
   db.passwords.set(user.id, password);

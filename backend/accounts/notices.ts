@@ -7,9 +7,9 @@ import { found, type Handlers } from '../handler';
 import type { User } from '../people';
 
 export const tables = () => ({
-  /** Where push notices would go, by the registration's id. */
+  /** The devices registered for push notices, by registration id. */
   devices: new Map<string, DeviceFields & { user_id: string }>(),
-  /** What each account has switched off. */
+  /** The topics that each account has switched off. */
   mutedTopics: new Map<string, Set<NoticeTopicName>>(),
 });
 

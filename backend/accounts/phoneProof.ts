@@ -10,7 +10,7 @@ const CODES_AN_HOUR = 5;
 
 export const tables = () => ({
   phoneCodes: new Map<string, (PhoneCheckStart & { at: number })[]>(),
-  /** In test mode a press in the app stands for the message. */
+  /** With `simulated`, the app passes the check without a message. */
   phoneChat: { simulated: false },
 });
 
@@ -38,7 +38,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The chat that takes the codes, played: whatever is sent comes from the number it is about. */
+/** Stands in for the chat app. A message counts as sent from the number whose code it contains. */
 export const pages: Page[] = [
   {
     pattern: '/chat',
@@ -62,7 +62,7 @@ const chat = (text: string) =>
     `<p>${plain(text)}</p><form method="post"><button class="main" name="text" value="${plain(text)}">Enviar</button></form>`,
   );
 
-/** The code that can still prove the account's number. */
+/** The account's latest code, if it is still valid for its current number. */
 function pending(db: Db, { id, phone }: User) {
   const last = db.phoneCodes.get(id)?.at(-1);
   return last?.phone === phone && last.at > db.clock.now() - HOUR ? last : undefined;

@@ -12,24 +12,27 @@ import { tellOfPromo } from '../rewards/tell';
 import { endSession, giveAccess, openSession, type Session } from '../sessions';
 
 type Attempt = { return_to: string; nonce: string };
-/** No e-mail address where the person kept it back. */
+/** `email` is null when the person didn't share it. */
 type Ticket = { nonce: string; email: string | null };
 
 export const tables = () => ({
-  /** For whoever has chosen one of their own. */
+  /** Passwords that differ from `PASSWORD`, by account. */
   passwords: new Map<string, string>(),
-  /** Accounts that stay on file, but can't be signed in to. */
+  /** Accounts that can't sign in any more. */
   stoodDown: new Set<string>(),
-  /** Refresh tokens that were replaced: the answer that brought the new one may have got lost. */
+  /**
+   * Refresh tokens that were replaced. They keep working for a minute, since the answer with the new one may have got
+   * lost.
+   */
   replacedTokens: new Map<string, { session: Session; until: number }>(),
   usedGoogleTokens: new Set<string>(),
   facebookAttempts: new Map<string, Attempt>(),
   facebookTickets: new Map<string, Ticket>(),
-  /** Accounts that a social sign-in opened, and the shared link that brought them. */
+  /** New customers: when they joined, and the invite code that they used. */
   newcomers: new Map<string, { since: string; invite_code: string | null }>(),
 });
 
-/** The first customer is signed in already on a phone, and on something that didn't say what it is. */
+/** The first customer has two other sessions: on a phone, and on an unknown device. */
 export function seed(db: Db) {
   const phone = { ip_address: '186.4.20.15', user_agent: 'Varelo/1.0 (Android 14; Samsung Galaxy A54)' };
   openSession(db, people.customer, { ...phone, active_since: db.clock.text(-6 * DAY) });
@@ -43,7 +46,7 @@ export const handlers: Handlers = {
     return admit(db, user, headers);
   },
 
-  /** Takes "google:somebody@example.com", with anything after one more colon, as each is good for one sign-in. */
+  /** Accepts tokens such as "google:somebody@example.com". Each works once; a suffix such as ":2" makes another one. */
   signInWithGoogle({ body, db, headers }) {
     const [provider, email] = body.id_token.split(':');
     if (provider !== 'google' || db.usedGoogleTokens.has(body.id_token)) throw new Refusal(400, 'Not a Google token');
@@ -101,7 +104,7 @@ export const handlers: Handlers = {
 
 const WITHHELD = 'withheld';
 
-/** Facebook's dialog, played: whoever is chosen comes back with a ticket, or without one. */
+/** Stands in for Facebook's dialog. Choosing an account returns to the app with a ticket, cancelling without one. */
 export const pages: Page[] = [
   {
     pattern: '/facebook/{attempt}',
@@ -130,7 +133,7 @@ const dialog = (db: Db) =>
     '<button name="as" value="">Cancelar</button></form>',
   );
 
-/** The app, as installed or under development, or a page of the web shop. */
+/** Whether an address belongs to the app, installed or in development, or to the web shop. */
 function comesBackHere(address: string, headers: Headers) {
   const { protocol, hostname } = URL.canParse(address) ? new URL(address) : { protocol: '', hostname: '' };
   if (protocol === 'varelo:' || protocol === 'exp:') return true;

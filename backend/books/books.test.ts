@@ -29,13 +29,13 @@ import { voucherFile } from './voucherFile';
 import { figuresOf, figuresOfLine } from './voucherLines';
 import { creditNoteOf, invoiceOf } from './vouchers';
 
-/** Its first variant costs so many cents from now on. */
+/** Sets the price of a product's first variant, in cents. */
 function priced(db: Db, slug: string, price: number) {
   const product = db.products.get(fixedId(slug))!;
   return { product, variant: Object.assign(product.variants[0]!, { price, offer: null }) };
 }
 
-/** The entities that somebody is told of. */
+/** Collects the entities that are signalled to a person. */
 function listen(db: Db, who: Person) {
   const heard = new Set<string>();
   const send = (text: string) => void heard.add(JSON.parse(text).entity);
@@ -45,7 +45,7 @@ function listen(db: Db, who: Person) {
 
 const refusing = (status: number) => expect.objectContaining({ status });
 
-test('an order from two stores is the same money from the door to the paid settlement', async () => {
+test('the amounts of an order from two stores agree from the delivery to the paid settlement', async () => {
   const db = createDb();
   db.shop.cash_limit = '20.00';
   const { variant: bottle } = priced(db, samples.soldOutInOneColour, 1205); // 15 % margin, 15 % VAT
@@ -130,7 +130,7 @@ test('an order from two stores is the same money from the door to the paid settl
   expect(brokenBooks(db)).toEqual([]);
 });
 
-test('a cancelled order gives back its units, its coupon and its free shipping', () => {
+test('a cancelled order returns its stock, its coupon and its free shipping', () => {
   const db = createDb();
   const { product, variant } = priced(db, samples.plain, 150);
   const counts = () => [
@@ -146,7 +146,7 @@ test('a cancelled order gives back its units, its coupon and its free shipping',
   expect(order.refunds).toMatchObject([{ amount: 270, settled_at: null }]);
 });
 
-test('an order that its customer collects needs no courier', () => {
+test('an order that the customer collects needs no courier', () => {
   const db = createDb();
   const order = buy(db, people.customer, [samples.plain], { collects: true });
   expect([statusOf(order), poolOf(db).includes(order)]).toEqual(['preparing', false]);
@@ -159,7 +159,7 @@ test('an order that its customer collects needs no courier', () => {
   ]);
 });
 
-test('what is handed over while invoicing is off gets one invoice later, by hand or issued', () => {
+test('an order delivered while invoicing is off gets one invoice later, typed in or issued', () => {
   const db = createDb();
   db.invoicing.mode = 'off';
   const [one, other] = [1, 2].map(() => buy(db, people.customer, [samples.plain], { pays: 'card' }));
@@ -178,7 +178,7 @@ test('what is handed over while invoicing is off gets one invoice later, by hand
   expect(brokenBooks(db)).toEqual([]);
 });
 
-test('a membership takes the margin away until its grace is over, and then hides the store', () => {
+test('a member pays no margin, and is hidden from customers after the grace period', () => {
   const db = createDb();
   const store = db.stores.get(sellers.bakery)!;
   const now = () => [
@@ -205,7 +205,7 @@ test('a membership takes the margin away until its grace is over, and then hides
   expect(now()).toEqual(['cancelled', 10, true]);
 });
 
-test('what a store is owed keeps its account open until it is paid', async () => {
+test('a store can close its account only once it has been paid', async () => {
   const { db, accessToken } = startBackend({ as: 'vendorOwingAgreement' });
   configureApi({ getToken: async () => accessToken });
   const isOwed = async () => (await readAccountClosure()).blockers.includes('payouts_pending');
@@ -255,7 +255,7 @@ test.each<[RegExp, (db: Db) => unknown]>([
     (db) => (delivered(db).invoice_by_hand = '009-001-000000001'),
   ],
   [/^vouchers: the sequential/, (db) => (first(db.establishments).points[0]!.sequences[0]!.next_number -= 1)],
-])('a fact that is bent is named: %s', (line, bend) => {
+])('a wrong figure is reported: %s', (line, bend) => {
   const db = createDb();
   bend(db);
   expect(brokenBooks(db)).toContainEqual(expect.stringMatching(line));

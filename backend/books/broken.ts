@@ -16,12 +16,12 @@ import { OWN_STORE } from './terms';
 import { figuresOf } from './voucherLines';
 import { creditNoteOf, vouchersOf } from './vouchers';
 
-/** A thing, its figure, and what that has to be. */
+/** What is checked, its value, and the value that it should have. */
 type Check = [what: string, is: number | boolean, relation: 'is' | 'at most' | 'at least', wanted: number | boolean];
 
 const books = { units, money, doors, cash, routes, margins, settlements, counter, vouchers, reports };
 
-/** One line for each thing that doesn't add up, with amounts in cents; none when the books hold. */
+/** A line for each figure that doesn't add up, in cents. An empty list means that the books are right. */
 export const brokenBooks = (db: Db) =>
   Object.entries(books).flatMap(([book, checks]) =>
     [...checks(db)]
@@ -129,7 +129,7 @@ function* routes(db: Db): Generator<Check> {
 function* margins(db: Db): Generator<Check> {
   const periods = chargesOf(db).filter(({ outcome }) => outcome !== 'declined');
   for (const { order, part, own, placed_at, vendor_id } of rowsOf(db)) {
-    // A membership may have been ended within a period, so that a line in one can have either rate.
+    // Somebody may have ended the membership within its period, so both rates are possible.
     const mayBeMember = periods.some(
       (charge) =>
         charge.vendor_id === vendor_id &&
@@ -196,7 +196,7 @@ function* settlements(db: Db): Generator<Check> {
   }
 }
 
-/** Of two things in the same millisecond, either may have been the first. */
+/** Two events in the same millisecond may have happened in either order. */
 function wasPayable(db: Db, { part }: Row, moment: string, how: 'surely' | 'perhaps') {
   const before = (at: string | null, ties: boolean) => !!at && (at < moment || (ties && at === moment));
   const lenient = how === 'perhaps';

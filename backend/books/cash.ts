@@ -5,11 +5,11 @@ import type { User } from '../people';
 import { isOpenRoute, routesOf, type Route } from './routes';
 import { tellStaff } from './tell';
 
-/** The orders that a route has handed over. */
+/** The orders that a route has delivered. */
 export const deliveredOn = (db: Db, { stops }: Route) =>
   stops.filter(({ part_id, status }) => !part_id && status === 'done').map(({ order_id }) => db.orders.get(order_id)!);
 
-/** What routes took at their doors, in cents. */
+/** The money that routes have collected on delivery, in cents. */
 export function takingsOf(db: Db, routes: Route[]) {
   const orders = routes.flatMap((route) => deliveredOn(db, route));
   return {
@@ -19,13 +19,13 @@ export function takingsOf(db: Db, routes: Route[]) {
   };
 }
 
-/** What one courier holds, or all of them. */
+/** The cash that one courier, or all of them, still have to hand in. */
 export function cashHeld(db: Db, courier?: User) {
   const routes = courier ? routesOf(db, courier) : [...db.routes.values()];
   return takingsOf(db, routes.filter(isOwed)).cash;
 }
 
-/** A day's routes that were paid at a door, and the earlier ones that still owe their cash. */
+/** A day's routes that collected money, and earlier ones whose cash hasn't been handed in. */
 export function cashDay(db: Db, day: string) {
   const all = [...db.routes.values()].map((route) => ({ route, ...takingsOf(db, [route]) }));
   const routes = all.filter(({ route, cash, transfer }) => route.delivery_date === day && cash + transfer > 0);

@@ -22,11 +22,11 @@ export type CounterReturn = {
   created_at: string;
   reason: string;
   damaged: boolean;
-  /** Whether the sale's invoice named its buyer then, which a correction may change afterwards. */
+  /** Whether the invoice named its buyer at that time. It can be corrected later. */
   named: boolean;
-  /** Lines of the sale, under their ids, with the units that came back. */
+  /** The returned units of each line. A line has the id that it has in the sale. */
   lines: Goods[];
-  /** The request as it came, by which one that is sent again is known. */
+  /** The request as JSON, to recognise it when it is sent again. */
   asked: string;
 };
 
@@ -44,7 +44,7 @@ export type CounterSale = {
 
 export const tables = () => ({ counterSales: new Map<string, CounterSale>() });
 
-/** What the counter may sell. */
+/** The variants that can be sold at the counter. */
 export const counterShelf = (db: Db) =>
   [...db.products.values()]
     .filter(({ vendor_id, active }) => active && vendor_id === OWN_STORE)
@@ -107,7 +107,7 @@ export function ringUp(db: Db, cashier: User, ticket: CounterTicket) {
   return sale;
 }
 
-/** Damaged units don't go back to the shelf, and a final consumer may bring back no others. */
+/** Damaged units aren't put back into stock. Without a named buyer, only damaged units can be returned. */
 export function takeBack(db: Db, cashier: User, sale: CounterSale, request: CounterReturnRequest) {
   const { counter_return_id: id, reason, damaged = false } = request;
   const earlier = [...db.counterSales.values()].flatMap(({ returns }) => returns);

@@ -19,7 +19,7 @@ export const canInvoiceOrder = (db: Db, order: PlacedOrder) =>
 
 const canInvoiceFee = (db: Db, charge: Charge) => charge.outcome === 'paid' && !invoiceNumberOf(db, charge);
 
-/** Where it can't be issued now, the order is left for the staff to invoice. */
+/** If no invoice can be issued now, the staff issue it later. */
 export function invoiceOnArrival(db: Db, order: PlacedOrder) {
   if (issuesOnline(db)) issueFor(db, order, order.billing);
 }
@@ -46,7 +46,7 @@ export function invoiceFee(db: Db, charge: Charge) {
   });
 }
 
-/** A credit note for a claim's refund, if the order's invoice names its buyer. */
+/** Issues a credit note for a claim's refund, if the order's invoice names its buyer. */
 export function creditOrder(db: Db, order: PlacedOrder, claim: { id: string; reason: string; items: PaidItem[] }) {
   const invoice = invoiceOf(db, order);
   if (!namesBuyer(invoice) || !issuesOnline(db)) return;
@@ -61,7 +61,7 @@ export function creditOrder(db: Db, order: PlacedOrder, claim: { id: string; rea
   });
 }
 
-/** The number of an invoice that was made elsewhere. */
+/** Records the number of an invoice that was made outside the app. */
 export function recordOrderInvoice(db: Db, order: PlacedOrder, number: string) {
   record(db, order, canInvoiceOrder(db, order), number);
   happened(db, order, `Factura ${number}`);

@@ -9,13 +9,13 @@ import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 
-/** All but the issuer is for tests to set; a voucher meets it at its next try. */
+/** Tests set all fields except `issuer`. They apply to a voucher the next time that it is sent. */
 export type Invoicing = {
   issuer: Issuer | null;
   mode: SriMode;
   certificate_until: string;
   certificate_problem: CertificateProblem | null;
-  /** The tax authority doesn't answer. */
+  /** Whether the tax authority doesn't answer. */
   silent: boolean;
   mail_server: 'working' | 'failing' | 'missing';
 };
@@ -48,7 +48,7 @@ export function tables() {
   return { invoicing, establishments: new Map(places.map((one) => [one.establishment_id, one])) };
 }
 
-/** Every emission point, with how its numbers begin; it is open while its establishment is too. */
+/** All emission points. One is open if its establishment is open, too. */
 export const pointsOf = (db: Db) =>
   [...db.establishments.values()].flatMap((establishment) =>
     establishment.points.map((point) => ({
@@ -65,13 +65,13 @@ export const openPoints = (db: Db, channel: EmissionChannel) =>
 
 export const pointOf = (db: Db, id: string) => pointsOf(db).find((one) => one.id === id)!;
 
-/** The series moves on. */
+/** Takes the next number of a series. */
 export function takeNumber(db: Db, pointId: string, kind: DocumentKind) {
   const { point, number } = pointOf(db, pointId);
   return `${number}-${String(seriesOf(point, kind).next_number++).padStart(9, '0')}`;
 }
 
-/** One that the point doesn't have yet begins at 1. */
+/** A new series begins at 1. */
 export function seriesOf({ sequences }: EmissionPoint, kind: DocumentKind) {
   if (!sequences.some((one) => one.kind === kind)) sequences.push({ kind, next_number: 1 });
   return sequences.find((one) => one.kind === kind)!;

@@ -10,7 +10,7 @@ import { tellStaff, tellStore } from './tell';
 export type Charge = {
   id: string;
   vendor_id: string;
-  /** In cents; 0 for a period that was given. */
+  /** In cents; 0 for a free period. */
   amount: number;
   outcome: 'paid' | 'declined' | 'given';
   period_start: string;
@@ -21,18 +21,18 @@ export type Charge = {
 
 type Membership = {
   charges: Charge[];
-  /** Still to come for a store that asked to leave, past once the membership is over. */
+  /** Set once a store has left its membership: in the future until it ends, then in the past. */
   ends_at: string | null;
 };
 
 export const tables = () => ({
-  /** The price is in cents, the margin in per cent; `payable` tells whether cards are taken. */
+  /** `price` is in cents, `margin` in per cent; `payable` tells whether stores can pay by card. */
   plan: { code: 'vip', name: 'Varelo VIP', price: 2900, margin: 0, period_days: 30, grace_days: 7, payable: true },
-  /** By store. */
+  /** By store id. */
   memberships: new Map<string, Membership>(),
 });
 
-/** The oldest first, of one store or of all. */
+/** The charges of one store or of all, the oldest first. */
 export const chargesOf = (db: Db, store?: Store) =>
   store ? (db.memberships.get(store.id)?.charges ?? []) : [...db.memberships.values()].flatMap((one) => one.charges);
 
@@ -43,7 +43,7 @@ export function membershipStatus(db: Db, store: Store): MembershipStatus {
   return late < 0 ? 'active' : late < db.plan.grace_days * DAY ? 'grace' : 'suspended';
 }
 
-/** The status and its dates, as store and staff read them. */
+/** The status of a store's membership, with its dates. */
 export function standingOf(db: Db, store: Store) {
   const status = membershipStatus(db, store);
   const until = paidUntil(db, store);
@@ -61,7 +61,7 @@ export function standingOf(db: Db, store: Store) {
 export const canPayMembership = (db: Db, store: Store) =>
   db.plan.payable && store.status === 'approved' && !store.is_platform;
 
-/** A declined card is written down too; a period that is paid or given takes back a wish to leave. */
+/** Also records a declined card. A paid or free period undoes that the store has left the membership. */
 export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome']) {
   if (!(outcome === 'given' ? mayBeGiven(store) : canPayMembership(db, store))) throw new Refusal(409, 'Not payable');
   const { next_period_start: period_start, next_period_end: period_end } = standingOf(db, store);
@@ -87,7 +87,7 @@ export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome'
   return charge;
 }
 
-/** What is paid runs to its end; what is not ends at once. */
+/** A paid period runs to its end; in the grace period the membership ends at once. */
 export const leaveMembership = (db: Db, store: Store) => endAt(db, store, standingOf(db, store).next_period_start);
 
 export const keepMembership = (db: Db, store: Store) => endAt(db, store, null);
@@ -106,14 +106,14 @@ function endAt(db: Db, store: Store, moment: string | null) {
   announceMembership(db, store.id);
 }
 
-/** Null where no membership is in force. */
+/** Null without a current membership. */
 function paidUntil(db: Db, store: Store) {
   const membership = db.memberships.get(store.id);
   if (!membership || !db.clock.isWithin(null, membership.ends_at)) return null;
   return membership.charges.findLast(({ outcome }) => outcome !== 'declined')?.period_end ?? null;
 }
 
-/** A suspended store too, which has the period when it is let in again. */
+/** A suspended store can get a free period, too. */
 const mayBeGiven = ({ status, is_platform }: Store) =>
   (status === 'approved' || status === 'suspended') && !is_platform;
 

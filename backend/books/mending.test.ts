@@ -21,7 +21,7 @@ test.each<[Partial<Invoicing>, string, string]>([
   [{ certificate_problem: 'unreadable' }, 'signature', 'authorized'],
   [{ certificate_until: '2020-01-01T00:00:00Z' }, 'signature', 'authorized'],
   [{ mode: 'production' }, 'mode', 'pending'],
-])('%j holds a voucher with "%s", which is %s once that is over', (terms, identifier, afterwards) => {
+])('with %j a voucher waits with the message "%s", and is %s afterwards', (terms, identifier, afterwards) => {
   const db = createDb();
   const usual = { ...db.invoicing };
   const invoice = newInvoice(db);
@@ -34,7 +34,7 @@ test.each<[Partial<Invoicing>, string, string]>([
   expect([invoice.status, canReissue(invoice)]).toEqual([afterwards, afterwards === 'pending']);
 });
 
-test('a voucher is voided once, and not while its replacement could not be issued', () => {
+test('a voucher can be replaced once, and only while new vouchers can be issued', () => {
   const db = createDb();
   const voucher = pastVoucher(db, 'rejected');
   const { issuer } = db.invoicing;
@@ -45,7 +45,7 @@ test('a voucher is voided once, and not while its replacement could not be issue
   expect(() => reissue(db, voucher)).toThrow('Not voidable');
 });
 
-test('no name breaks a file, and a long voucher gets further pages or a longer ticket', async () => {
+test('special characters and many lines fit into the PDF and XML of a voucher', async () => {
   const db = createDb();
   const voucher = pastVoucher(db, 'mailFailed');
   voucher.buyer.name = 'Muñoz (hijo) \\ <&"> ĩ😀\uFFFF';
@@ -56,7 +56,7 @@ test('no name breaks a file, and a long voucher gets further pages or a longer t
   expect(await bytes('page')).toContain(String.raw`Muñoz \(hijo\) \\ <&"> ???`);
   expect(await bytes('page')).toContain('/Count 2 /MediaBox [0 0 595 842]');
   expect(await bytes('ticket')).toMatch(/\/Count 1 \/MediaBox \[0 0 226.77 \d{4}\]/);
-  // No page begins with the figures of a line, also when one row more at the top moves the breaks.
+  // A page break never separates a line's description from its figures. The second issuer shifts the breaks by a row.
   for (const system_provider_ruc of [null, '1790000000001']) {
     voucher.issuer = { ...voucher.issuer, system_provider_ruc };
     expect(await bytes('page')).not.toMatch(/Td\n[^(]*\(1 ×/);

@@ -9,7 +9,7 @@ import { isHeldBy } from './taxAuthority';
 import { figuresOf } from './voucherLines';
 import { announceVoucher, buyerOf, checkIssuing, invoiceOf, issue, sendOff, type Voucher } from './vouchers';
 
-/** After this without an answer, somebody should look. */
+/** A voucher that isn't authorized after this time needs somebody's attention. */
 const PATIENCE = 10 * MINUTE;
 
 export const canRetry = ({ status, replaced_by_id }: Voucher) => status === 'rejected' && !replaced_by_id;
@@ -29,7 +29,7 @@ export function retry(db: Db, voucher: Voucher) {
   sendOff(db, voucher);
 }
 
-/** Its order or sale keeps the buyer that it was made with. */
+/** Only the voucher changes; its order or sale keeps the original buyer. */
 export function renameBuyer(db: Db, voucher: Voucher, { billing, email = null }: BuyerCorrection) {
   checkAtRest(voucher);
   if (!canRename(voucher) || voucher.status === 'received') throw new Refusal(409, 'At the tax authority');
@@ -38,7 +38,7 @@ export function renameBuyer(db: Db, voucher: Voucher, { billing, email = null }:
   announceVoucher(db, voucher);
 }
 
-/** Voids it, and gives the one written in its place. */
+/** Voids a voucher and returns the one that replaces it. */
 export function reissue(db: Db, voucher: Voucher) {
   checkAtRest(voucher);
   if (!canReissue(voucher)) throw new Refusal(409, 'Not voidable');
@@ -61,7 +61,7 @@ function checkAtRest({ status, messages }: Voucher) {
   if (status === 'pending' && !messages.length) throw refusal(409, 'being_sent');
 }
 
-/** A till that has closed since hands over to another, if there is one. */
+/** The emission point that issued the voucher, or another open one if that has closed. */
 function pointToReissue(db: Db, { source, point_id }: Voucher) {
   if (source !== 'sale' && source !== 'counter_return') {
     checkIssuingOnline(db);

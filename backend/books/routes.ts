@@ -14,7 +14,7 @@ import { tellStaff } from './tell';
 export type Stop = {
   id: string;
   order_id: string;
-  /** What is picked up; null at the door. */
+  /** The part to pick up; null for the delivery. */
   part_id: string | null;
   status: StopStatus;
   completed_at: string | null;
@@ -25,15 +25,15 @@ export type Stop = {
 
 export type Route = {
   id: string;
-  /** The courier's account. */
+  /** The courier's account id. */
   courier_id: string;
   delivery_date: string;
-  /** An immediate order has a route of its own, without a window. */
+  /** Null for an immediate order, which has a route of its own. */
   delivery_window: DeliveryWindow | null;
-  /** In their sequence. */
+  /** In the order in which they are visited. */
   stops: Stop[];
   position: (Point & { recorded_at: string }) | null;
-  /** Which account received its cash, and when. */
+  /** The account that received the route's cash, and when. */
   received: { by: string; at: string } | null;
 };
 
@@ -59,7 +59,7 @@ export const isInPool = (order: PlacedOrder) =>
 
 export const poolOf = (db: Db) => [...db.orders.values()].filter(isInPool);
 
-/** A stop to work at. A pickup that is done is let through, since the first answer may have been lost. */
+/** Refuses a closed stop, except a completed pickup: the courier may repeat it after a lost answer. */
 export function ownStop(db: Db, courier: User, id: string) {
   const route = found(routesOf(db, courier).find(({ stops }) => stops.some((stop) => stop.id === id)));
   const stop = route.stops.find((one) => one.id === id)!;
@@ -68,11 +68,13 @@ export function ownStop(db: Db, courier: User, id: string) {
   return { route, stop, order, part: order.parts.find((part) => part.id === stop.part_id) };
 }
 
-/** The open route on which an order still has a stop. */
+/** The open route on which the order has a pending stop. */
 export const routeOf = (db: Db, order: PlacedOrder) =>
   [...db.routes.values()].findLast(({ stops }) => stops.some((stop) => stop.order_id === order.id && isPending(stop)));
 
-/** Pickups come before the doors, those of one store one after the other; what waits at the warehouse has none. */
+/**
+ * Pickups come before deliveries, and those at the same store next to each other. Parts at the warehouse need no stop.
+ */
 export function addStops(db: Db, courier: User, order: PlacedOrder) {
   const route = routeFor(db, courier, order);
   const stop = (part_id: string | null): Stop => {
@@ -91,7 +93,7 @@ export function addStops(db: Db, courier: User, order: PlacedOrder) {
   announceRoute(db, route);
 }
 
-/** For another courier to take: what had left its store waits at the warehouse, packed. */
+/** Returns an order to the pool. Parts that were picked up are now ready at the warehouse. */
 export function backToPool(db: Db, order: PlacedOrder) {
   Object.assign(order, { courier_id: null, taken_at: null });
   for (const part of liveParts(order))
@@ -99,7 +101,7 @@ export function backToPool(db: Db, order: PlacedOrder) {
   dropStops(db, order);
 }
 
-/** Closes those of an order's pending stops that are meant. */
+/** Closes the order's pending stops for which `isMeant` is true. */
 export function closeStops(
   db: Db,
   order: PlacedOrder,
@@ -113,7 +115,7 @@ export function closeStops(
   announceRoute(db, route);
 }
 
-/** A cancelled part's stop goes, the door with the last of them, all without a courier, and a route with its last stop. */
+/** Removes the stops that an order doesn't need any more: those of cancelled parts, and all if it has no courier. */
 export function dropStops(db: Db, order: PlacedOrder) {
   const route = routeOf(db, order);
   if (!route) return;
@@ -141,7 +143,7 @@ function routeFor(db: Db, courier: User, { is_immediate, delivery_date, delivery
     courier_id: courier.id,
     ...(is_immediate ? { delivery_date: todayOf(db), delivery_window: null } : { delivery_date, delivery_window }),
     stops: [],
-    // Whoever stands still reports nothing new.
+    // The app only reports a position when the courier has moved.
     position: routesOf(db, courier).find(isOpenRoute)?.position ?? null,
     received: null,
   };

@@ -17,7 +17,7 @@ export type Settlement = {
   /** Excluded. */
   period_end: string;
   part_ids: string[];
-  /** The refunded claims that are taken off. */
+  /** The claims whose refunds are deducted. */
   claim_ids: string[];
   created_at: string;
   paid_at: string | null;
@@ -35,12 +35,12 @@ export const settlementsOf = (db: Db, vendorId: string | null) =>
 const settlementWith = (db: Db, { id, vendor_id }: Part) =>
   settlementsOf(db, vendor_id).find(({ part_ids }) => part_ids.includes(id));
 
-/** Whether its period is closed, paid or not. */
+/** Whether a settlement includes the part, paid or not. */
 export const isSettled = (db: Db, part: Part) => !!settlementWith(db, part);
 
 export const isPaid = (db: Db, part: Part) => !!settlementWith(db, part)?.paid_at;
 
-/** What a settlement covers and comes to, in cents; the payment may be below zero. */
+/** What a settlement includes, and its totals in cents. The payment can be negative. */
 export function contentsOf(db: Db, { vendor_id, part_ids, claim_ids }: Settlement) {
   const rows = rowsOf(db, vendor_id).filter(({ part }) => part_ids.includes(part.id));
   const refunds = claim_ids.map((id) => db.returns.get(id)!);
@@ -49,7 +49,7 @@ export function contentsOf(db: Db, { vendor_id, part_ids, claim_ids }: Settlemen
   return { rows, refunds, gross, commission, deductions, net_payable: gross - commission - deductions };
 }
 
-/** All that a store delivered and isn't paid for, held or not, and the refunds still to be taken off. */
+/** A store's delivered parts that no settlement includes yet, also those on hold, and the refunds to deduct. */
 export function waitingFor(db: Db, vendorId: string | null) {
   const store = vendorId === OWN_STORE ? null : vendorId; // the own store is owed nothing
   const earlier = settlementsOf(db, store);
@@ -64,7 +64,7 @@ export function waitingFor(db: Db, vendorId: string | null) {
 export const canInvoicePart = (db: Db, part: Part) =>
   part.status === 'delivered' && part.vendor_id !== OWN_STORE && !isPaid(db, part);
 
-/** The store's own invoice for what it is paid; a second number replaces the first. */
+/** Records the number of the store's invoice to the marketplace, or replaces it. */
 export function recordPartInvoice(db: Db, part: Part, number: string) {
   if (!canInvoicePart(db, part)) throw new Refusal(409, 'Takes no invoice number');
   part.invoice_number = number;

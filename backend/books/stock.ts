@@ -23,10 +23,10 @@ type Signed = { note?: string | null; by?: User | null };
 
 export const tables = () => ({ movements: [] as Movement[] });
 
-/** Before anything else happens, what the seeds put on the shelves is written down. */
+/** Records the seeded stock before any other scene. */
 export const scenes = (): Scene[] => [{ ago: 1000 * DAY, play: openLedgers }];
 
-/** The only way in which units come or go. */
+/** All changes of stock go through this function. */
 export function moveStock(db: Db, variant: Variant, change: number, reason: StockMovementReason, signed: Signed = {}) {
   if (variant.stock + change < 0) throw new Refusal(409, 'Not enough stock');
   if (!change) return;
@@ -35,18 +35,18 @@ export function moveStock(db: Db, variant: Variant, change: number, reason: Stoc
   if (change > 0) backInStock(db, variant.id);
 }
 
-/** Somebody has counted the shelf. */
+/** Corrects the stock to the number of units that were counted. */
 export const countStock = (db: Db, variant: Variant, stock: number, signed: Signed = {}) =>
   moveStock(db, variant, stock - variant.stock, 'adjustment', signed);
 
-/** What is sold from now on has cost what these units did, in cents; 0 says that nobody knows. */
+/** `unitCost` is in cents, and becomes the cost of later sales unless it is 0. */
 export function purchase(db: Db, variant: Variant, quantity: number, unitCost: number, signed: Signed = {}) {
   if (quantity < 1) throw refusal(422, 'quantity', 'quantity');
   if (unitCost) variant.cost = unitCost;
   moveStock(db, variant, quantity, 'purchase', signed);
 }
 
-/** Units that were sold come back; what has left the catalogue since has no shelf to go to. */
+/** Puts sold units back into stock, unless their variant was deleted. */
 export function restock(
   db: Db,
   { product_id, variant_id, quantity }: { product_id: string; variant_id: string; quantity: number },

@@ -6,12 +6,12 @@ import { daysLater, midnightOf, todayOf } from '../zone';
 import { chargesOf } from './memberships';
 import { OWN_STORE } from './terms';
 
-/** From one instant up to but not at another; a missing one sets no limit. */
+/** From `since` up to, but not including, `until`. A missing end sets no limit. */
 export type Period = { since?: string | null; until?: string | null };
 
 export type Row = ReturnType<typeof rowOf>;
 
-/** A part, and what it is worth to whom, in cents. */
+/** A part of an order with its figures, in cents. */
 export function rowOf(order: PlacedOrder, part: Part) {
   const { items, vendor_id, status, delivered_at } = part;
   const own = vendor_id === OWN_STORE;
@@ -30,13 +30,13 @@ export function rowOf(order: PlacedOrder, part: Part) {
     units: sum(items, ({ quantity }) => quantity),
     sales,
     commission,
-    /** The share that was agreed; if it differs from item to item, what it comes to. */
+    /** The agreed margin in per cent, or the effective one if the items have different margins. */
     commission_pct: items.every(({ margin }) => margin === items[0]!.margin)
       ? items[0]!.margin
       : sales && (100 * commission) / sales,
-    /** What the commission would have been without membership. */
+    /** The commission without a membership. */
     plain_commission: kept(({ plain_margin }) => plain_margin),
-    /** What the store is owed. */
+    /** What the store is paid. */
     net: own ? 0 : sales - commission,
     costed_sales: priceOf(costed),
     cost: sum(costed, ({ cost, quantity }) => cost! * quantity),
@@ -52,7 +52,7 @@ export const rowsOf = (db: Db, vendorId?: string | null) =>
       .map((part) => rowOf(order, part)),
   );
 
-/** What any rows come to; every board, report and payment filters rows and asks this. */
+/** Adds up rows. All boards, reports and payments filter rows and use this. */
 export function sumOf(rows: Row[]) {
   const add = (figure: (row: Row) => number) => sum(rows, figure);
   const margin = add(({ costed_sales, cost }) => costed_sales - cost);
@@ -70,44 +70,44 @@ export function sumOf(rows: Row[]) {
     costed_sales: add((row) => row.costed_sales),
     cost: add((row) => row.cost),
     uncosted_lines: add((row) => row.uncosted_lines),
-    /** The own store's, over the lines that have a cost. */
+    /** Of the own store's lines whose cost is known. */
     margin,
-    /** Without the fees, which `feesIn` gives. */
+    /** Without membership fees, which `feesIn` returns. */
     income: margin + commission,
   };
 }
 
-/** Rows by store, by hour, by day or by whatever else, each group with its sums. */
+/** Groups rows by store, hour, day or another key, with the sums of each group. */
 export const sumsBy = <Key>(rows: Row[], keyOf: (row: Row) => Key) =>
   new Map([...grouped(rows, keyOf)].map(([key, group]) => [key, { ...sumOf(group), rows: group }]));
 
 export const isIn = (moment: string | null, { since, until }: Period) =>
   !!moment && (!since || Date.parse(moment) >= Date.parse(since)) && (!until || Date.parse(moment) < Date.parse(until));
 
-/** A day on the shop's clock. */
+/** A day in the shop's time zone. */
 export const periodOfDay = (db: Db, day = todayOf(db)) => ({
   since: new Date(midnightOf(db, day)).toISOString(),
   until: new Date(midnightOf(db, daysLater(day, 1))).toISOString(),
 });
 
-/** What today's figures count. */
+/** The rows for today's figures: placed today and not cancelled. */
 export function placedToday(db: Db, vendorId?: string | null) {
   const today = periodOfDay(db);
   return rowsOf(db, vendorId).filter(({ status, placed_at }) => status !== 'cancelled' && isIn(placed_at, today));
 }
 
-/** What a period's figures count. */
+/** The rows for a period's figures: delivered in the period. */
 export const deliveredIn = (db: Db, period: Period, vendorId?: string | null) =>
   rowsOf(db, vendorId).filter(({ delivered_at }) => isIn(delivered_at, period));
 
-/** The orders behind some rows by their way of paying, with shipping. */
+/** The number of orders and their total with shipping, by payment method. */
 export const paidWith = (rows: Row[]) =>
   Object.values(PaymentMethod).map((method) => {
     const orders = ordersIn(rows).filter((order) => order.method === method);
     return { method, orders: orders.length, amount: sum(orders, (order) => totalsOf(order).total) };
   });
 
-/** What was sold of each product, most units first, under the name it was last sold by. */
+/** Sold products with their last name, those with the most units first. */
 export function productsIn(rows: Row[]) {
   const sold = rows.flatMap(({ part, vendor_id }) => part.items.map((item) => ({ ...item, vendor_id })));
   return [...grouped(sold, (item) => item.product_id)]
@@ -118,7 +118,7 @@ export function productsIn(rows: Row[]) {
     .toSorted((one, other) => other.units - one.units || other.sales - one.sales);
 }
 
-/** What stores paid for their memberships; a period that was given adds nothing. */
+/** The paid membership fees of a period. A free period adds nothing. */
 export function feesIn(db: Db, period: Period) {
   const paid = chargesOf(db).filter(({ outcome, created_at }) => outcome === 'paid' && isIn(created_at, period));
   return { charges: paid.length, amount: sum(paid, (charge) => charge.amount) };

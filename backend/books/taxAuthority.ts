@@ -5,7 +5,7 @@ import type { Db } from '../db';
 import { dayIn, zoneOf } from '../zone';
 import type { Voucher } from './vouchers';
 
-/** The buyer's number that the tax authority rejects, and the address that takes no mail. */
+/** The buyer's number that the tax authority rejects, and the address that refuses mail. */
 export const REFUSED = { buyer: '0999999999', email: 'rebota@varelo.test' };
 
 const OWN_MESSAGES = {
@@ -34,7 +34,7 @@ export function certificateProblem({ invoicing: { mode, certificate_problem, cer
   return certificate_problem ?? (clock.isWithin(null, certificate_until) ? null : 'out_of_date');
 }
 
-/** What keeps a voucher from reaching the tax authority now. */
+/** Why a voucher can't be sent to the tax authority now. */
 export function holdOn(db: Db, voucher: Voucher) {
   if (voucher.mode !== db.invoicing.mode) return 'mode';
   if (certificateProblem(db)) return 'signature';
@@ -43,7 +43,7 @@ export function holdOn(db: Db, voucher: Voucher) {
 
 export const schemaRefuses = ({ buyer: { name } }: Voucher) => name !== null && !/\p{L}/u.test(name);
 
-/** None for a voucher that is authorised. */
+/** The authority's reasons to reject a voucher; empty if it authorises it. */
 export function objectionsTo({ buyer }: Voucher): SriMessage[] {
   if (buyer.id !== REFUSED.buyer) return [];
   return [
@@ -62,7 +62,7 @@ export function mailProblemOf({ invoicing: { mail_server } }: Db, { buyer }: Vou
   return buyer.email === REFUSED.email ? 'refused' : null;
 }
 
-/** 49 digits: day, kind, issuer, environment, number, eight of its own, a 1, and a check digit modulo 11. */
+/** 49 digits: date, kind, RUC, environment, number, a code of 8 digits, a 1, and a check digit modulo 11. */
 export function accessKeyOf(db: Db, { id, kind, number, issuer, mode, created_at }: Voucher) {
   const key = [
     ...dayIn(zoneOf(db), Date.parse(created_at)).split('-').reverse(),

@@ -1,7 +1,7 @@
 import type { Permission } from '../../src/api/types/permission';
 import type { Db } from '../db';
 
-/** Who may read something of what each signal refreshes. */
+/** The permissions to read the data behind each signal. Any of them is enough. */
 const readers = {
   admin_orders: ['orders.read'],
   admin_day: ['orders.read'],

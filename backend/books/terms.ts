@@ -11,7 +11,7 @@ export type VatRate = Vat & { id: string; sri_code: string; active: boolean };
 
 export const OWN_STORE = fixedId('store-platform');
 
-/** The standard one is what a new category, the shipping and a membership's fee take. */
+/** New categories, shipping and membership fees have the standard rate. */
 export const vatRateIds = {
   standard: fixedId('vat-15'),
   zero: fixedId('vat-0'),
@@ -34,17 +34,17 @@ export const standardVat = (db: Db) => db.vatRates.get(vatRateIds.standard)!;
 export const vatOf = (db: Db, product: Product) =>
   db.vatRates.get(product.vat_rate_id ?? db.categories.get(product.category_id)!.vat_rate_id)!;
 
-/** Whether customers find a store and what it sells. */
+/** Whether customers see a store and its products. */
 export const isShown = (db: Db, store: Store) =>
   store.status === 'approved' && !store.account_closed && membershipStatus(db, store) !== 'suspended';
 
 export const ownStore = (db: Db) => db.stores.get(OWN_STORE)!;
 
-/** What is taken of a store's sales now, in per cent; null leaves it to each product's category. */
+/** The store's current margin in per cent. With null, each product takes its category's. */
 export const marginOf = (db: Db, store: Store) =>
   ['active', 'grace'].includes(membershipStatus(db, store)) ? db.plan.margin : store.margin;
 
-/** What a line ordered now keeps: its rate, and the one it would have without membership. */
+/** The margin of a line ordered now, and what it would be without a membership. */
 export function marginsOf(db: Db, { vendor_id, category_id }: Product) {
   if (vendor_id === OWN_STORE) return { margin: 0, plain_margin: 0 };
   const store = db.stores.get(vendor_id)!;

@@ -14,7 +14,7 @@ const NOT_VALID = 'Documento de prueba, sin validez tributaria.';
 
 type Printed = ReturnType<typeof printed>;
 
-/** The file of any voucher, made when it is asked for. */
+/** Creates a voucher's file. */
 export function voucherFile(db: Db, voucher: Voucher, format: DocumentFormat, layout: RideLayout = 'page') {
   if (voucher.status !== 'authorized') throw new Refusal(409, 'Not authorized yet');
   const { kind, number } = voucher;
@@ -98,5 +98,5 @@ const attributes = (named: Attributes) =>
     .map(([name, value]) => (value ? ` ${name}="${escaped(value)}"` : ''))
     .join('');
 
-/** Some characters may not stand in XML in any spelling. */
+/** Replaces characters that XML doesn't allow even when escaped. */
 const escaped = (text: string) => plain(text.replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '));

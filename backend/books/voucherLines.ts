@@ -2,7 +2,7 @@ import type { DocumentLine } from '../../src/api/types/documentLine';
 import { amount, sum } from '../money';
 import type { Vat } from './terms';
 
-/** Amounts are in cents and include the VAT. */
+/** Amounts are in cents and include VAT. */
 export type VoucherLine = { code: string; description: string; quantity: number; price: number; off: number; vat: Vat };
 
 type Sold = Pick<VoucherLine, 'quantity' | 'price' | 'vat'> & {
@@ -10,7 +10,7 @@ type Sold = Pick<VoucherLine, 'quantity' | 'price' | 'vat'> & {
   sku: string | null;
   product_name: string;
   variant_name: string;
-  /** For all its units, where a discount took something off. */
+  /** The price of all units after a discount. */
   paid?: number;
 };
 
@@ -27,7 +27,7 @@ export function linesFor(goods: Sold[]): VoucherLine[] {
   );
 }
 
-/** A line before taxes; the price of a unit keeps its fractions of a cent. */
+/** The figures of a line before taxes. The unit price isn't rounded to cents. */
 export function figuresOfLine({ price, quantity, off, vat }: VoucherLine) {
   const untaxed = (cents: number) => (cents * 100) / (100 + vat.percent);
   const total = price * quantity - off;
@@ -36,7 +36,7 @@ export function figuresOfLine({ price, quantity, off, vat }: VoucherLine) {
   return { unit_price: untaxed(price), discount, subtotal, vat: total - subtotal, total };
 }
 
-/** Subtotal − discount + VAT is the total. */
+/** Subtotal − discount + VAT = total. */
 export function figuresOf({ lines }: { lines: VoucherLine[] }) {
   const figures = lines.map(figuresOfLine);
   return {

@@ -26,13 +26,13 @@ type Buyer = { kind: BillingKind; id: string | null; name: string | null; email:
 
 type Draft = {
   source: DocumentSource;
-  /** The order, the counter sale or the membership's charge. */
+  /** The id of the order, counter sale or membership charge. */
   for_id: string;
   point_id: string;
   buyer: Buyer;
   lines: VoucherLine[];
   payments: Partial<Record<PaymentChannel, number>>;
-  /** On a credit note: the claim or the counter's return, why, and the invoice that it modifies. */
+  /** For a credit note: the claim or counter return, the reason, and the invoice that it modifies. */
   credits: { return_id: string; reason: string; invoice_id: string } | null;
 };
 
@@ -40,7 +40,7 @@ export type Voucher = Draft & {
   id: string;
   kind: DocumentKind;
   number: string;
-  /** As they were when it was numbered. */
+  /** The issuer and the mode when it was numbered. */
   issuer: Issuer;
   mode: SriMode;
   created_at: string;
@@ -51,7 +51,7 @@ export type Voucher = Draft & {
   messages: SriMessage[];
   attempts: number;
   retry_at: string | null;
-  /** Set once it is voided. */
+  /** Set when it is voided. */
   replaced_by_id: string | null;
 };
 
@@ -60,13 +60,13 @@ const LONGEST_PAUSE = 30 * STEP;
 
 export const tables = () => ({ vouchers: new Map<string, Voucher>() });
 
-/** The invoice and the credit notes of an order, a sale or a charge, without what was voided. */
+/** The invoice and credit notes of an order, a sale or a charge, without voided ones. */
 export const vouchersOf = (db: Db, { id }: { id: string }) =>
   [...db.vouchers.values()].filter(({ for_id, replaced_by_id }) => for_id === id && !replaced_by_id);
 
 export const invoiceOf = (db: Db, thing: { id: string }) => vouchersOf(db, thing).find(({ credits }) => !credits);
 
-/** Of a claim, or of a return at the counter. */
+/** The credit note of a claim or of a counter return. */
 export const creditNoteOf = (db: Db, { id }: { id: string }) =>
   [...db.vouchers.values()].find(({ credits, replaced_by_id }) => credits?.return_id === id && !replaced_by_id);
 
@@ -78,7 +78,7 @@ export const buyerOf = ({ kind = 'final_consumer', number, name }: Billing, emai
     ? { kind, id: null, name: null, email }
     : { kind, id: number ?? null, name: name ?? null, email };
 
-/** Why nothing can be issued at any point, as the type of a refusal. */
+/** Why no voucher can be issued at all, as the type of a refusal. */
 export const hindrance = (db: Db) =>
   db.invoicing.mode === 'off' ? 'invoicing_off' : !db.invoicing.issuer ? 'no_issuer' : null;
 
@@ -87,7 +87,7 @@ export function checkIssuing(db: Db) {
   if (cause) throw refusal(409, cause);
 }
 
-/** Gives it the next number of its series, and sends it off. */
+/** Numbers a voucher and sends it to the tax authority. */
 export function issue(db: Db, draft: Draft) {
   const kind = draft.credits ? 'credit_note' : 'invoice';
   const voucher: Voucher = {
@@ -125,7 +125,7 @@ function goOn(db: Db, voucher: Voucher, pause: number, step: (db: Db, voucher: V
   });
 }
 
-/** What is held up tries again by itself, unless another mode has left it behind. */
+/** Sends a voucher, and tries again later if it can't be sent now. After a change of mode it isn't tried again. */
 function send(db: Db, voucher: Voucher) {
   const hold = holdOn(db, voucher);
   Object.assign(voucher, { attempts: voucher.attempts + 1, retry_at: null, messages: hold ? [ownMessage(hold)] : [] });
@@ -149,7 +149,7 @@ function hearVerdict(db: Db, voucher: Voucher) {
   if (voucher.buyer.email) mail(db, voucher);
 }
 
-/** Mails it once more, to its buyer or to another address, which becomes the buyer's. */
+/** Mails a voucher again. A new address replaces the buyer's. */
 export function mailVoucher(db: Db, voucher: Voucher, to?: string | null) {
   const email = to ?? voucher.buyer.email;
   if (voucher.status !== 'authorized') throw new Refusal(409, 'Not authorized yet');
@@ -166,7 +166,7 @@ function mail(db: Db, voucher: Voucher) {
   if (!voucher.mail_problem) voucher.mailed_at = db.clock.text();
 }
 
-/** Tells the invoicing desk, and whoever reads what it was issued for. */
+/** Signals a voucher's change to the invoicing staff, and to everybody who sees its order, sale or membership. */
 export function announceVoucher(db: Db, { id, source, for_id }: Voucher) {
   tellStaff(db, 'admin_invoices', id);
   if (source === 'order' || source === 'return') announce(db, db.orders.get(for_id)!);
@@ -174,7 +174,7 @@ export function announceVoucher(db: Db, { id, source, for_id }: Voucher) {
   else tellStaff(db, 'counter_sale', for_id);
 }
 
-/** The short form; what the tax authority said is not for its buyer. */
+/** The tax authority's messages are for the staff only. */
 export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'): VoucherRecord => ({
   electronic_document_id: voucher.id,
   kind: voucher.kind,
@@ -195,7 +195,7 @@ export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'
   messages: reader === 'staff' ? voucher.messages : [],
 });
 
-/** What it says beyond the short form, on the desk and in its files. */
+/** The details of a voucher that `shownVoucher` leaves out. */
 export function contentsOfVoucher(db: Db, voucher: Voucher) {
   const { subtotal, discount, vat } = figuresOf(voucher);
   return {

@@ -26,13 +26,13 @@ import { isInPool, routeOf } from './routes';
 import { closePeriod, paySettlement, recordPartInvoice } from './settlements';
 import { moveStock, purchase } from './stock';
 
-/** All that may happen, each to whatever it meets, whether that fits or not. */
+/** Everything that can happen, applied to random records, whether it is allowed or not. */
 function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
   const latest = <Thing>(things: Iterable<Thing>) => one([...things].slice(-6));
   const orders = [...db.orders.values()];
   const order = one([latest(orders), ...orders.filter(isUnderWay).slice(-3)]);
   const part = one(order.parts);
-  /** Mostly an order that it can happen to, or none would get far. */
+  /** Mostly an order for which the step is possible: otherwise few orders would get far. */
   const fitting = (fits: (order: PlacedOrder) => unknown) => {
     const best = orders.findLast(fits) ?? order;
     return one([best, best, order]);
@@ -206,7 +206,7 @@ function outcomeOf(happen: () => unknown) {
 
 afterEach(() => jest.useRealTimers());
 
-test('whatever happens in whatever order, the books hold, and what is refused changes nothing', () => {
+test('after 500 random steps the books are right, and refused steps have changed nothing', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-11T10:30-05:00') });
   const db = createDb();
   let seed = 15;

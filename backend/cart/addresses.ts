@@ -9,7 +9,7 @@ import { found, Refusal, type Handlers } from '../handler';
 import { people, type User } from '../people';
 
 export const tables = () => ({
-  /** By customer, then by id. */
+  /** By customer, then by address id. */
   addresses: new Map<string, Map<string, Address>>(),
 });
 
@@ -38,7 +38,7 @@ const addressesOf = (db: Db, user: User) => [...(db.addresses.get(user.id)?.valu
 
 export const ownAddress = (db: Db, user: User, id: string) => found(db.addresses.get(user.id)?.get(id));
 
-/** The first address is the default one by itself; afterwards each is as the request says. */
+/** A customer's first address always becomes the default. */
 function keep(db: Db, user: User, address_id: string, fields: AddressFields) {
   if (!areaAt(db, fields)) throw new Refusal(409, 'Outside the delivery area');
   const others = addressesOf(db, user).filter((one) => one.address_id !== address_id);

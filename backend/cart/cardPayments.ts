@@ -21,7 +21,7 @@ type CardCheckout = {
   total: number;
   status: CardCheckoutStatus;
   order_id: string | null;
-  /** The app's checkout, where the buyer comes back to. */
+  /** The checkout's address in the app, to which the buyer returns. */
   back: string;
 };
 
@@ -52,7 +52,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The card gateway, played: whoever pays chooses how it ends. */
+/** Stands in for the card gateway. The buyer chooses the outcome. */
 export const pages: Page[] = [
   {
     pattern: '/gateway/{id}',
@@ -74,7 +74,7 @@ export const pages: Page[] = [
   },
 ];
 
-/** An order that changed while its buyer paid isn't placed, and the charge is given back. */
+/** Gives the charge back if the order changed while the buyer was paying. */
 export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
   const user = found(db.users.get(checkout.user_id));
   const { request, made_from, delivery_date, total } = checkout;
@@ -82,7 +82,7 @@ export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
   if (!approved || contentsOf(db, user) !== made_from) return;
   const offer = offerNow(db, user, request, total);
   if (typeof offer === 'string') return;
-  if (!request.is_immediate && offer.delivery_date !== delivery_date) return; // it was paid after the cut-off
+  if (!request.is_immediate && offer.delivery_date !== delivery_date) return; // paid after the window's cut-off
   checkout.order_id = place(db, user, offer, randomUUID(), { method: 'card' }).id;
   checkout.status = 'placed';
 }

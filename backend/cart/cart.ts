@@ -10,9 +10,9 @@ import { amount } from '../money';
 import type { User } from '../people';
 
 export const tables = () => ({
-  /** How many of each variant, by customer. */
+  /** The quantity of each variant, by customer. */
   carts: new Map<string, Map<string, number>>(),
-  /** Customers who want no notice about a cart they left behind. */
+  /** Customers who have switched off reminders of their cart. */
   unreminded: new Set<string>(),
 });
 
@@ -33,7 +33,7 @@ export const handlers: Handlers = {
       else lines.set(variant_id, upToStock(asked.db, variant_id, asked.body.quantity));
     }),
 
-  /** The larger quantity counts: whoever sends a merge again, as its answer got lost, ends with the same cart. */
+  /** Keeps the larger quantity, so that repeating a merge after a lost answer changes nothing. */
   mergeDeviceCart(asked) {
     const { db, user, body } = asked;
     const report: Pick<MergedCart, 'dropped' | 'trimmed'> = { dropped: [], trimmed: [] };
@@ -71,7 +71,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** What the cart holds of all that is still sold. */
+/** The lines of a customer's cart whose variants are still sold. */
 export const linesOf = (db: Db, user: User) =>
   [...(db.carts.get(user.id) ?? [])].flatMap(([variantId, quantity]) => {
     const sold = variantOnSale(db, variantId);
@@ -82,7 +82,7 @@ export type CartLine = ReturnType<typeof linesOf>[number];
 
 export const totalOf = (lines: CartLine[]) => lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
 
-/** The same text for the same goods at the same prices: nobody pays another amount than the one they were shown. */
+/** The cart's variants, quantities and prices as a text. A payment is only accepted while it is the same. */
 export const contentsOf = (db: Db, user: User) =>
   JSON.stringify(
     linesOf(db, user)
@@ -114,7 +114,7 @@ function upToStock(db: Db, variantId: string, quantity: number) {
   return quantity;
 }
 
-/** The name of something that is sold no longer. */
+/** The name of a product that isn't sold any more. */
 const nameOf = (db: Db, variantId: string) =>
   [...db.products.values()].find(({ variants }) => variants.some(({ id }) => id === variantId))?.name ?? null;
 

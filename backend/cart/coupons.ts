@@ -33,7 +33,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** One that can be used now, and by this customer once more. */
+/** The coupon with this code, if the customer can use it now. */
 export function couponFor(db: Db, code: string, user: User | null) {
   const coupon = [...db.coupons.values()].find((one) => one.code === code.trim().toUpperCase());
   if (!coupon?.active) return null;
@@ -45,7 +45,7 @@ export function couponFor(db: Db, code: string, user: User | null) {
   return left && db.clock.isWithin(starts_at, expires_at) ? coupon : null;
 }
 
-/** What it takes off, in cents; null below its minimum. */
+/** The discount in cents; null below the minimum purchase. */
 export function couponOff({ type, value, min_purchase }: AdminCoupon, total: number) {
   if (total < cents(min_purchase)) return null;
   return Math.min(total, type === 'percentage' ? percentOf(total, Number(value)) : cents(value));

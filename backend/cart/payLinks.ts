@@ -25,7 +25,7 @@ export type PayLink = {
   user_id: string;
   status: PayLinkStatus;
   request: CheckoutRequest;
-  /** What the cart held, and what it cost. */
+  /** What the cart contained when the link was made, from `contentsOf`. */
   made_from: string;
   asked: Quote;
   expires_at: string;
@@ -52,7 +52,7 @@ export const handlers: Handlers = {
   payPayLink: ({ db, path, body }) => pay(db, byToken(db, path.token), body),
 };
 
-/** It takes the place of the customer's open one. */
+/** Cancels the customer's open link. */
 export function openLink(db: Db, user: User, body: CheckoutRequest) {
   const offer = quote(db, user, body);
   const before = currentLink(db, user);
@@ -76,7 +76,7 @@ export function openLink(db: Db, user: User, body: CheckoutRequest) {
   return link;
 }
 
-/** With test cards, the charge is settled at once. */
+/** Only takes test cards, so the payment is settled at once. */
 export function pay(db: Db, link: PayLink, { payer, billing, test_card }: PayLinkPayment): PayLinkOutcome {
   const user = found(db.users.get(link.user_id));
   const { total } = link.asked;

@@ -12,7 +12,7 @@ const ended: Record<PayLinkStatus, string> = {
   expired: 'Este enlace ya venció.',
 };
 
-/** The page of the web shop on which somebody pays for somebody else. */
+/** Stands in for the web shop's page on which somebody pays for another person. */
 export const pages: Page[] = [
   {
     pattern: '/pay/{token}',

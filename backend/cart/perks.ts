@@ -36,7 +36,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The perk that pays the shipping of a first order; one that was cancelled doesn't count. */
+/** The perk that gives free shipping on a customer's first delivery. Cancelled orders don't count. */
 export function freeShippingFor(db: Db, user: User) {
   const delivers = [...db.orders.values()].some(
     (order) => order.user_id === user.id && order.delivery_mode === 'delivery' && !isCancelled(order),

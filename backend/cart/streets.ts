@@ -3,7 +3,7 @@ import type { Point } from '../config/areas';
 import type { Handlers } from '../handler';
 import { matches, wordsOf } from '../words';
 
-/** The city is a grid: some streets follow a longitude, the others a latitude. */
+/** The city is a grid: these streets run from north to south, those in `level` from west to east. */
 const upright = {
   Malecón: -78.162,
   '9 de Octubre': -78.158,
@@ -26,7 +26,7 @@ const level = {
   Tarqui: -3.016,
 };
 
-/** A block and a half: further out nobody has named the streets. */
+/** In degrees, about a block and a half. Beyond that, no street is found. */
 const NEAR = 0.006;
 const SUGGESTED = 8;
 

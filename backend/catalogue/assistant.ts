@@ -4,7 +4,7 @@ import { onSale, summary } from './products';
 
 const OFFERED = 8;
 
-/** Words that describe nothing. */
+/** Words that say nothing about a product. */
 const fillers = new Set(
   wordsOf('a algo al busco con de del el en es la las lo los me mi necesito para por que quiero tienen un una y'),
 );

@@ -10,18 +10,18 @@ export type Category = {
   id: string;
   name: string;
   slug: string;
-  /** Drawn alone, as the app puts a ground behind it. */
+  /** Without a background, since the app draws one. */
   picture: string | null;
-  /** The same on a ground of its own. */
+  /** The same with a background. */
   cover: string | null;
   position: number;
   active: boolean;
-  /** What the platform keeps of its stores' sales, in per cent. */
+  /** The platform's margin on stores' sales, in per cent. */
   margin: number;
   vat_rate_id: string;
 };
 
-/** Food and medicine bear no VAT, and leave less of a margin. */
+/** Food and medicine have no VAT and a lower margin. */
 const ESSENTIALS = ['mercado', 'panaderia', 'farmacia'];
 
 export const tables = () => ({ categories: new Map<string, Category>() });

@@ -2,7 +2,7 @@ import type { Db } from '../db';
 import { dayIn, daysLater, instantOf, weekdayOf, zoneOf } from '../zone';
 import type { Store } from './stores';
 
-/** Whether a store can hand over now, and when it opens again if not; null where it has no hours. */
+/** Whether a store is open, and otherwise when it opens again; null if it has no hours. */
 export function doorOf(db: Db, { hours, closed_until }: Store) {
   const now = db.clock.now();
   const zone = zoneOf(db);

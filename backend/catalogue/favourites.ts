@@ -22,7 +22,7 @@ export const handlers: Handlers = {
   mergeDeviceFavorites: (asked) => add(asked, asked.user, asked.body.product_ids ?? []),
 };
 
-/** What is no longer sold isn't taken, and said so. */
+/** Adds the products that are on sale, and returns the ids of the others in `dropped`. */
 function add(asked: Asked, user: User, ids: string[]) {
   const sold = new Set(onSale(asked.db).map(({ id }) => id));
   const held = asked.db.favourites.get(user.id) ?? [];

@@ -11,7 +11,7 @@ import { variantsOf } from './variants';
 
 const CUTS = [10, 15, 20, 25, 30];
 
-/** All that the stores sell at the start: the rows of their shelves, made into products. */
+/** The seeded products of all stores. */
 export const goods = (now: number): Product[] =>
   Object.entries(shops).flatMap(([store, { sells }]) =>
     sells.flatMap((shelf) => {

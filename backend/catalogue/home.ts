@@ -49,7 +49,7 @@ const blocks: [title: string, subtitle: string | null, ...categories: (keyof typ
   ['Manos a la obra', 'Arregla eso que llevas meses viendo', 'hardware', 'household'],
 ];
 
-/** The home always has a banner: this one, while none is live. */
+/** Shown when no other banner is live. */
 const PLAIN: Banner = {
   id: fixedId('banner-plain'),
   title: 'Compra hoy, recibe hoy',
@@ -131,11 +131,11 @@ export const handlers: Handlers = {
   },
 };
 
-/** Of those with the same place the newest comes first, so that a new one is seen. */
+/** Among those with the same position, the newest comes first. */
 export const bannersInOrder = (db: Db) =>
   [...db.banners.values()].toReversed().toSorted((one, other) => one.position - other.position);
 
-/** The home shows one banner: the first of those that are on and within their days. */
+/** The banner on the home page: the first that is active and within its dates. */
 export const liveBanner = (db: Db) =>
   bannersInOrder(db).find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
@@ -146,7 +146,7 @@ export function bannerShown({ db, headers }: Asked, banner: Banner): HomeBanner 
   return { id, title, subtitle, image_url, target, target_slug: opened?.slug ?? null, target_url };
 }
 
-/** Nothing for a category that sells nothing. */
+/** Null for a category without products. */
 function tile({ db, headers }: Asked, category_id: string): HomeTile | null {
   const category = db.categories.get(category_id);
   const products = onSale(db).filter((product) => product.category_id === category_id);

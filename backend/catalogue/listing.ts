@@ -71,7 +71,7 @@ const inCategory =
   (product: Product) =>
     !slug || db.categories.get(product.category_id)!.slug === slug;
 
-/** Whether a product passes everything that the shelf was narrowed by. */
+/** Whether a product matches all filters. */
 function wanted(db: Db, query: Query) {
   const now = db.clock.now();
   const zone = zoneOf(db);
@@ -100,7 +100,7 @@ function wanted(db: Db, query: Query) {
   };
 }
 
-/** By what was asked for, else shuffled by the seed, else what sells best. */
+/** Sorted as asked, or else shuffled by the seed, or else with the best sellers first. */
 function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) {
   const now = db.clock.now();
   const keys: Record<string, (product: Product) => number> = {
@@ -118,7 +118,7 @@ function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) 
     .map(({ product }) => product);
 }
 
-/** A number that looks like chance, and is the same for the same text. */
+/** A hash: the same text always gives the same number. */
 function shuffled(text: string) {
   let hash = 2_166_136_261;
   for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);

@@ -3,7 +3,7 @@ import { DAY } from '../clock';
 import { fixedId } from '../fixedId';
 import { copy, picture, type Looks } from './pictures';
 
-/** What people say, by the stars they give. */
+/** Comments by number of stars. */
 const comments: Record<number, (string | null)[]> = {
   5: [
     'Llegó en menos de una hora y tal como en la foto.',
@@ -26,14 +26,14 @@ const names = [
   'Iván Rosero',
 ];
 
-/** How many photos the latest reviews of a much reviewed product have. */
+/** The number of photos of a product's latest reviews. */
 const photographed = [3, 0, 1, 0, 0, 2];
 
 export type EarlierReview = ProductReview & { hidden_at: string | null };
 
 type Reviewed = { id: string; looks: Looks; seed: number; count?: number };
 
-/** Reviews left before this backend began, the latest first. */
+/** The seeded reviews of a product, the latest first. */
 export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number): EarlierReview[] =>
   Array.from({ length: count ?? (seed * 5) % 12 }, (_, at) => {
     const rating = stars[(seed + at * 3) % stars.length]!;

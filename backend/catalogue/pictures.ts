@@ -1,10 +1,10 @@
 import { found, type Page } from '../handler';
 import { isSubject, logo, offers, photo, spread, sticker, type Subject } from './drawings/picture';
 
-/** A drawing and its colour, as "croissant #e0a04a". */
+/** A drawing and its colour, such as "croissant #e0a04a". */
 export type Looks = `${Subject} #${string}`;
 
-/** The path tells all there is to draw: the subject, its colour, and a view by number or name. */
+/** The path contains everything to draw: the subject, its colour, and the view. */
 export const picture = (looks: Looks, view: number | 'alone' | 'logo') =>
   `/pictures/${looks.replace(' #', '-')}-${view}.svg`;
 

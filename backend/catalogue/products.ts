@@ -15,22 +15,21 @@ export type Variant = {
   id: string;
   name: string;
   sku: string | null;
-  /** A painted variant's name begins with that of its colour, as in "Rojo / M" or "Rojo • M". */
+  /** With a swatch, the variant's name begins with that of its colour, as in "Rojo / M" or "Rojo • M". */
   swatch: string | null;
-  /** Its own photo, if it has one. */
   picture: string | null;
   /** In cents, before any offer. */
   price: number;
-  /** Since when that price has stood. */
+  /** When the price was last changed. */
   priced_at: string;
   offer: { price: number; ends_at: string | null } | null;
-  /** Only `moveStock` changes it; a variant that is made later starts at 0. */
+  /** Only `moveStock` changes it. A new variant starts at 0. */
   readonly stock: number;
-  /** What a unit costs the own store, in cents. */
+  /** The own store's cost of a unit, in cents. */
   cost: number | null;
   low_stock_threshold: number;
   active: boolean;
-  /** The values of its category's option lists that it was made of. */
+  /** The values of its category's option lists from which it was created. */
   option_ids: string[];
 };
 
@@ -41,15 +40,15 @@ export type Product = {
   description: string | null;
   vendor_id: string;
   category_id: string;
-  /** Null follows the category. */
+  /** Null means the category's rate. */
   vat_rate_id: string | null;
   /** The cover first. */
   pictures: string[];
   active: boolean;
   created_at: string;
-  /** Units that customers have bought. */
+  /** Units sold. */
   sold: number;
-  /** Left before the backend began; those since then belong to an order's item, and lie in `db.reviews`. */
+  /** The seeded reviews. Later ones belong to an order's item and are in `db.reviews`. */
   reviews: EarlierReview[];
   variants: Variant[];
 };
@@ -73,7 +72,7 @@ export const onSale = (db: Db) =>
     (product) => product.active && isShown(db, db.stores.get(product.vendor_id)!) && choosable(product).length > 0,
   );
 
-/** A variant with its product, as long as it can be chosen. */
+/** A variant and its product, if it is on sale. */
 export function variantOnSale(db: Db, id: string) {
   for (const product of onSale(db)) {
     const variant = choosable(product).find((one) => one.id === id);
@@ -82,7 +81,7 @@ export function variantOnSale(db: Db, id: string) {
   return null;
 }
 
-/** What a variant costs now, in cents: when its offer ends, the full price is back. */
+/** The current price in cents. After an offer it is the full price again. */
 export function priceOf({ price, offer }: Variant, now: number) {
   const runs = offer && (!offer.ends_at || Date.parse(offer.ends_at) > now);
   return runs
@@ -90,7 +89,7 @@ export function priceOf({ price, offer }: Variant, now: number) {
     : { price, compare_at: null, offer_ends_at: null };
 }
 
-/** The cheapest variant, which stands for the product in every list. */
+/** The cheapest variant, whose price lists show. */
 export function leading(product: Product, now: number) {
   const priced = choosable(product).map((variant) => ({ variant, ...priceOf(variant, now) }));
   return priced.reduce((best, one) => (one.price < best.price ? one : best));
@@ -134,7 +133,7 @@ function detail(asked: Asked, product: Product): ProductRecord {
   const { db, headers } = asked;
   const variants = choosable(product);
   const photographed = variants.flatMap(({ picture }) => picture ?? []);
-  // Sizes of one colour share its photo.
+  // Sizes of the same colour share a photo.
   const pictures = [...product.pictures, ...new Set(photographed)];
   return {
     ...summary(asked, product),

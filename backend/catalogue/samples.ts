@@ -1,8 +1,8 @@
 import { DAY, HOUR, MINUTE } from '../clock';
 
-/** Products by what makes each of them worth trying; the value is the slug. */
+/** The slugs of products for trying a special case. */
 export const samples = {
-  /** One variant, plenty of it, no offer, an open store. */
+  /** One variant, plenty of stock, no offer, an open store. */
   plain: 'pan-de-agua-10-unidades',
   sizes: 'vestido-de-verano',
   sizesWithPrices: 'cafe-de-altura',
@@ -35,7 +35,7 @@ export const samples = {
   aDozenReviews: 'ramo-campestre',
 } as const;
 
-/** How much is off, and how long the offer still runs when the backend starts. */
+/** The discount in per cent, and how long the offer still runs when the backend starts. */
 export const offers: Record<string, { off: number; runs: number | null }> = {
   [samples.endsWithinTheHour]: { off: 25, runs: 40 * MINUTE },
   [samples.endsIn23Hours]: { off: 30, runs: 23 * HOUR },
@@ -62,7 +62,7 @@ export const stocks: Record<string, number> = {
   [samples.soldOutInAllColours]: 0,
 };
 
-/** The place of the one variant that is sold out. */
+/** The index of the only variant that is sold out. */
 export const gaps: Record<string, number> = { [samples.soldOutInOneColour]: 1, [samples.soldOutInItsFirstSize]: 0 };
 
 export const descriptions: Record<string, string> = {

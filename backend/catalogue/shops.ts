@@ -38,9 +38,9 @@ type Shop = {
   name: string;
   slug: string;
   logo: Looks | null;
-  /** Where it hands over: the address, a landmark, longitude and latitude. */
+  /** The pickup place: address, landmark, longitude and latitude. */
   door: [line: string, reference: string, longitude: number, latitude: number] | null;
-  /** Among those that a store can pick, or its owner couldn't unpick them. */
+  /** Only colours that a store can choose in the app: its owner couldn't remove another one. */
   colors: string[];
   sells: (keyof typeof shelves)[];
 };

@@ -4,7 +4,7 @@ import type { User } from '../people';
 import { variantOnSale } from './products';
 
 export const tables = () => ({
-  /** The variants each customer wants to hear of, by customer. */
+  /** The variants about whose return each customer wants to be told. */
   stockAlerts: new Map<string, Set<string>>(),
 });
 
@@ -25,7 +25,7 @@ function change(db: Db, user: User, work: (watched: Set<string>) => void) {
   return alertsOf(db, user);
 }
 
-/** Whoever waited for a variant has been told, and waits no longer. */
+/** Removes the alerts for a variant that is back in stock. A real backend would notify the customers now. */
 export function backInStock(db: Db, variantId: string) {
   for (const [userId, watched] of db.stockAlerts)
     if (watched.delete(variantId)) db.signal(userId, { entity: 'stock_alert', id: userId });

@@ -28,7 +28,7 @@ export type Store = {
   pickup: (Point & { line: string; reference: string }) | null;
   logo: string | null;
   colors: string[];
-  /** Without any it is open at all hours. */
+  /** Without hours it is always open. */
   hours: OpeningSpan[];
   /** The end of an early closing. */
   closed_until: string | null;
@@ -36,7 +36,7 @@ export type Store = {
   ruc: string | null;
   /** Its own margin in per cent; null leaves it to each product's category. */
   margin: number | null;
-  /** Its owner has left. */
+  /** Whether its owner has closed the account. */
   account_closed: boolean;
 };
 
@@ -71,7 +71,7 @@ export const handlers: Handlers = {
   getStore: (asked) => shown(asked, found(storesShown(asked.db).find(({ slug }) => slug === asked.path.slug))),
 };
 
-/** By its place among the seeded shops. */
+/** The RUC of a seeded shop, by its index. */
 export const rucOfShop = (at: number) => `17900000${String(at).padStart(2, '0')}001`;
 
 export const storesShown = (db: Db) => [...db.stores.values()].filter((store) => isShown(db, store));

@@ -16,9 +16,9 @@ type Colour = keyof typeof colours;
 
 type Choice = {
   colours?: Colour[];
-  /** Whether each colour is shown in a photo of its own. */
+  /** Whether each colour has its own photo. */
   photographed?: boolean;
-  /** With how many times the price each costs. */
+  /** Each size with its factor on the price. */
   sizes?: Record<string, number>;
 };
 
@@ -45,7 +45,7 @@ const choices: Partial<Record<Subject, Choice>> = {
   bouquet: { sizes: { Mediano: 1, Grande: 1.5 } },
 };
 
-/** What of a thing there is to choose from; something without a choice is one variant all the same. */
+/** A product without a choice has one variant, too. */
 export function variantsOf(subject: Subject) {
   const { colours: names = [], photographed = false, sizes = {} } = choices[subject] ?? {};
   const painted = names.map((name) => ({ name: name as string, colour: colours[name], photographed, times: 1 }));

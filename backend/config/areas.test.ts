@@ -4,7 +4,7 @@ import { windowsToChoose } from './areas';
 test.each([
   ['06:59:59', '2026-03-09', true],
   ['07:00:00', '2026-03-10', false],
-  ['23:30:00', '2026-03-10', false], // where it is another day by universal time
+  ['23:30:00', '2026-03-10', false], // already the next day in UTC
 ])('at %s in the shop, its first window delivers on %s', (time, delivers_on, today) => {
   const db = createDb();
   db.clock.set(`2026-03-09T${time}-05:00`);

@@ -30,7 +30,7 @@ const ZORO: Ring = [
   [-78.19, -3.04],
 ];
 
-/** Reaches into the town's south. */
+/** Overlaps the south of the town. */
 const VALLEY: Ring = [
   [-78.17, -3.075],
   [-78.12, -3.07],
@@ -72,10 +72,10 @@ export function tables() {
 const serving = (db: Db) =>
   [...db.areas.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);
 
-/** Where areas overlap, the lowest position serves. */
+/** Where areas overlap, the one with the lowest position serves. */
 export const areaAt = (db: Db, point: Point) => serving(db).find(({ ring }) => holds(ring, point)) ?? null;
 
-/** Each window on the next day for which it still takes orders, on the area's own clock. */
+/** Each window on the next day for which it still takes orders, in the area's time zone. */
 export function windowsToChoose(db: Db, area = serving(db)[0]): ConfigWindow[] {
   if (!area) return [];
   const now = db.clock.now();
@@ -101,16 +101,16 @@ const bookedFor = (db: Db, day: string, window: DeliveryWindow) =>
       !order.is_immediate && order.delivery_date === day && order.delivery_window === window && !isCancelled(order),
   ).length;
 
-/** Told around a change of a scheduled order: with no room there, or one, its window fills or frees. */
+/** Signals the window of a scheduled order if it may just have become full or free again. */
 export function announceWindow(db: Db, { id, is_immediate, delivery_date, delivery_window }: PlacedOrder) {
   const room = db.rules.orders_per_window_cap - bookedFor(db, delivery_date, delivery_window);
   if (!is_immediate && (room === 0 || room === 1)) db.signal(() => true, { entity: 'areas', id });
 }
 
-/** All that is served. */
+/** The outline of all areas that are served. */
 export const coverage = (db: Db) => outlineOf(serving(db).map(({ ring }) => ring));
 
-/** Without any ring the box is the town's, so that a map still has something to open on. */
+/** Without any ring, the box is that of the town, so that the map has something to show. */
 export function outlineOf(rings: Ring[]): AreaOutline {
   const corners = rings.length ? rings.flat() : ZORO;
   const longitudes = corners.map(([longitude]) => longitude);

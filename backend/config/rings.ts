@@ -5,13 +5,13 @@ import { parseJson } from '../../src/core/server/parseJson';
 type Corner = [longitude: number, latitude: number];
 type Side = [Corner, Corner];
 
-/** Closed: it ends where it begins. */
+/** The first and the last corner are the same. */
 export type Ring = Corner[];
 
 const corner = zod.tuple([zod.number().min(-180).max(180), zod.number().min(-90).max(90)]);
 const polygon = zod.object({ type: zod.literal('Polygon'), coordinates: zod.tuple([zod.array(corner).min(4)]) });
 
-/** The ring of a GeoJSON polygon, if it is closed and doesn't cross itself. */
+/** Reads a GeoJSON polygon. Null if it isn't closed or crosses itself. */
 export function readRing(shape: string): Ring | null {
   const ring = polygon.safeParse(parseJson(shape)).data?.coordinates[0];
   if (!ring || String(ring[0]) !== String(ring.at(-1))) return null;
@@ -19,7 +19,7 @@ export function readRing(shape: string): Ring | null {
   return sides.some((one) => sides.some((other) => straddles(one, other) && straddles(other, one))) ? null : ring;
 }
 
-/** Counts how often a line to the east crosses the border. */
+/** Counts the sides that a line to the east crosses: an odd number means inside. */
 export function holds(ring: Ring, { latitude, longitude }: { latitude: number; longitude: number }) {
   const crossings = sidesOf(ring).filter(
     ([[fromX, fromY], [x, y]]) =>
@@ -30,7 +30,7 @@ export function holds(ring: Ring, { latitude, longitude }: { latitude: number; l
 
 const sidesOf = (ring: Ring) => ring.slice(1).map((to, at): Side => [ring[at]!, to]);
 
-/** The ends of a side lie to the left and to the right of the line through another. */
+/** Whether the ends of a side lie on both sides of the line through another. */
 const straddles = ([from, to]: Side, line: Side) => turn(line, from) * turn(line, to) < 0;
 
 const turn = ([[fromX, fromY], [toX, toY]]: Side, [x, y]: Corner) =>

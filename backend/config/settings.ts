@@ -6,7 +6,7 @@ import { coverage, windowsToChoose } from './areas';
 type Shop = Omit<PublicConfig, 'windows' | 'map' | 'offers_image_url' | 'issuer' | 'invoicing'>;
 
 export const tables = () => ({
-  /** What everybody may read of the shop. */
+  /** The settings in the public configuration. */
   shop: {
     currency: 'USD',
     default_country: 'EC',
@@ -30,7 +30,7 @@ export const tables = () => ({
     google: { web: 'varelo-development', android: 'varelo-development', ios: '' },
     facebook: true,
   } as Shop,
-  /** What only the backend goes by. */
+  /** The settings that only the backend uses. */
   rules: {
     orders_per_window_cap: 20,
     pay_link_hours: 24,
@@ -39,7 +39,7 @@ export const tables = () => ({
     coins_free_shipping: 100,
     courier_pickup_alert_minutes: 15,
     vendor_confirm_alert_minutes: 10,
-    // About notices that this backend never sends.
+    // For notices that this backend doesn't send.
     cart_reminder_hours: 4,
     promo_pushes_per_day: 2,
     promo_push_gap_hours: 4,

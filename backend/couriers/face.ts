@@ -6,7 +6,7 @@ import { people, type User } from '../people';
 import { keepPhoto } from '../photos';
 
 export const tables = () => ({
-  /** By the courier's account. */
+  /** By the courier's account id. */
   faces: new Map<string, CourierFace>(),
 });
 
@@ -30,7 +30,7 @@ export const handlers: Handlers = {
   downloadMyFace: ({ db, user, path }) => facePhoto(db, user.id, path.file_object_id),
 };
 
-/** The test photo that a browser sends, since it can't check a face. */
+/** The test photo that a browser sends, where the app can't check a face. */
 export const pages: Page[] = [
   {
     pattern: '/dev/test-face',
@@ -44,7 +44,7 @@ const STAMP = `<path d="M0 146h200v26H0z" fill="#b91c1c"/>
 export const faceOf = (db: Db, courierId: string): CourierFace =>
   db.faces.get(courierId) ?? { state: 'missing', face_id: null, refusal: null };
 
-/** A courier's current photo; 404 for a former one. */
+/** The courier's current photo. An earlier one is a 404. */
 export function facePhoto(db: Db, courierId: string, faceId: string) {
   if (faceOf(db, courierId).face_id !== faceId) throw new Refusal(404, 'Not found');
   return found(db.photos.get(faceId));

@@ -18,7 +18,7 @@ const unitsIn = (parts: Part[]) =>
     ({ quantity }) => quantity,
   );
 
-/** When an order has waited too long for a courier, counted from its placing or from the start of its window. */
+/** From when on an order has waited too long for a courier, counted from its placement or the start of its window. */
 function unattendedAt(db: Db, order: PlacedOrder) {
   const wanted = Math.max(Date.parse(order.placed_at), dueAt(db, order));
   return new Date(wanted + db.rules.courier_pickup_alert_minutes * MINUTE).toISOString();
@@ -66,7 +66,7 @@ const deliveryOf = (db: Db, order: PlacedOrder) => ({
   total: amount(totalsOf(order).total),
 });
 
-/** Its stops are sorted by order, not by `sequence`. */
+/** The stops are sorted by order number, so the app has to sort them by `sequence`. */
 export const routeView = (db: Db, route: Route, withCash = true): MyRoute => ({
   route_id: route.id,
   ...progressOf(route),

@@ -10,7 +10,7 @@ import { variantOf } from './variants';
 const MOST = 3;
 const HEAVIEST = 5 * 1024 * 1024;
 
-/** Which of the photos that people sent in anybody may see; orders show them after their product is gone. */
+/** Photos that anybody can open, by id. They stay after their product is deleted, since orders show them. */
 export const tables = () => ({ productPhotos: new Set<string>() });
 
 export const pages: Page[] = [
@@ -18,7 +18,7 @@ export const pages: Page[] = [
     pattern: '/product-photos/{id}',
     answer: (_, db, { id = '' }) =>
       new Response(found(db.productPhotos.has(id) ? db.photos.get(id) : null), {
-        // A drawing could bring a script along.
+        // An SVG could contain a script.
         headers: { 'cache-control': 'max-age=86400', 'content-security-policy': 'sandbox' },
       }),
   },
@@ -33,7 +33,7 @@ export function attachPicture(db: Db, store: Store, productId: string, file: Blo
   return product;
 }
 
-/** The order has to name each of the product's pictures once. */
+/** `order` has to contain each of the product's pictures once. */
 export function reorderPictures(db: Db, store: Store, productId: string, order: string[]) {
   const product = productOf(db, store, productId);
   const place = (path: string) => order.indexOf(pictureId(product, path));
@@ -54,7 +54,7 @@ export function photographVariant(db: Db, store: Store, variantId: string, file:
   return variant;
 }
 
-/** Keeps a photo at an address that anybody may open. */
+/** Stores a photo at a public address. */
 export function publish(db: Db, file: Blob) {
   if (file.size > HEAVIEST) throw refusal(413, 'file_size', 'file');
   const { file_object_id } = keepPhoto(db, file);

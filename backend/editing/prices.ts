@@ -4,10 +4,10 @@ import type { Db } from '../db';
 import { refusal } from '../handler';
 import { cents } from '../money';
 
-/** A price that is raised today can't be struck through tomorrow. */
+/** A price has to stand for this long before an offer can show it struck through. */
 const HAS_TO_STAND = 7 * DAY;
 
-/** What a cut made now would show struck through, in cents. */
+/** The price in cents that an offer made now would show struck through. */
 export const strikesOnCut = (db: Db, { price, priced_at }: Variant) =>
   db.clock.now() - Date.parse(priced_at) >= HAS_TO_STAND ? price : null;
 
@@ -16,7 +16,7 @@ export function aboveZero(price: string) {
   return cents(price);
 }
 
-/** Offers come from the price alone: one below the full price is an offer, and any other ends it. */
+/** A price below the full price becomes an offer, and any other ends the offer. */
 export function reprice(db: Db, variant: Variant, price: number) {
   const now = priceOf(variant, db.clock.now());
   if (price === now.price) return;

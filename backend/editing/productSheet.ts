@@ -24,7 +24,7 @@ import {
 const units = countUpTo(99_999);
 const money = amountUpTo(999_999_999.99);
 
-/** What all rows of one product have to agree in. */
+/** The columns that have to be the same in all rows of a product. */
 const SHARED = ['name', 'description', 'category', 'active'] as const;
 
 type Columns = ReturnType<typeof columnsFor>;
@@ -50,7 +50,7 @@ const SAMPLE = [
 
 export const productTemplate = (db: Db, store: Store) => written(db, store, 'plantilla-productos.xlsx', EXAMPLES);
 
-/** Each has a mark of its own in its slugs and SKUs, so that it imports however many have before. */
+/** Slugs and SKUs contain a random part, so that every sample can be imported. */
 export function productSample(db: Db, store: Store) {
   const mark = randomUUID().slice(0, 8);
   const lines = SAMPLE.map(([name, thing, variant, price], at) => ({
@@ -66,7 +66,7 @@ export function productSample(db: Db, store: Store) {
   return written(db, store, 'excel-de-prueba.xlsx', lines);
 }
 
-/** Writes all rows or none; those that share a slug are the variants of one product. */
+/** Imports all rows or none. Rows with the same slug are variants of one product. */
 export async function importProducts(db: Db, store: Store, by: User, file: Blob): Promise<ProductSheetReport> {
   const sheet = await readWorkbook(file, columnsFor(db, store));
   checkProducts(db, sheet);
@@ -90,7 +90,7 @@ export async function importProducts(db: Db, store: Store, by: User, file: Blob)
   return { products: made.size, variants: sheet.rows.length, errors };
 }
 
-/** Only the own store tells what its goods cost. */
+/** Only the own store has a column for costs. */
 function columnsFor(db: Db, store: Store) {
   const ids = new Map(categoriesFor(db, store).map(({ slug, id }) => [slug, id]));
   const category: Column<string> = (text) => {

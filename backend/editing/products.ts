@@ -10,11 +10,11 @@ import { hasAll } from '../words';
 
 type Narrowing = { search: string; category: string; sort: string; direction: string };
 
-/** On sale or not. */
+/** All products of a store, also those that aren't on sale. */
 export const productsOf = (db: Db, store: Store) =>
   [...db.products.values()].filter(({ vendor_id }) => vendor_id === store.id);
 
-/** Another store's is as good as none. */
+/** Another store's product is a 404. */
 export const productOf = (db: Db, store: Store, id: string) =>
   found(productsOf(db, store).find((one) => one.id === id));
 
@@ -26,10 +26,10 @@ export function productsListed(db: Db, store: Store, { search, category, sort, d
   return sort === 'name' ? products.sort((one, other) => turn * one.name.localeCompare(other.name, 'es')) : products;
 }
 
-/** Of all stores, since a slug is a product's address. */
+/** Of all stores, since a product's address contains its slug. */
 export const slugsTaken = (db: Db) => new Set([...db.products.values()].map(({ slug }) => slug));
 
-/** The own store may also fill a category that is still hidden. */
+/** The own store can also use categories that are still hidden. */
 export const categoriesFor = (db: Db, store: Store) =>
   [...db.categories.values()]
     .filter(({ active }) => active || store.is_platform)
@@ -41,7 +41,7 @@ export function createProduct(db: Db, store: Store, fields: ProductFields) {
   return shelve(db, store, fields);
 }
 
-/** Checks nothing: for callers that have. */
+/** Creates a product without checking its fields. */
 export function shelve(db: Db, store: Store, { name, slug, description, category_id, active }: ProductFields) {
   const product: Product = {
     id: randomUUID(),
@@ -62,7 +62,7 @@ export function shelve(db: Db, store: Store, { name, slug, description, category
   return product;
 }
 
-/** A null empties the description and leaves any other field alone. */
+/** Null clears the description and leaves any other field as it is. */
 export function changeProduct(db: Db, store: Store, id: string, changes: ProductChanges) {
   const product = productOf(db, store, id);
   const { slug, category_id, description } = changes;
@@ -78,7 +78,7 @@ export function changeProduct(db: Db, store: Store, id: string, changes: Product
   return product;
 }
 
-/** Carts and favourites pass over what is gone, and orders keep their own copy. */
+/** Carts and favourites skip deleted products, and orders keep their own copy. */
 export function deleteProduct(db: Db, store: Store, id: string) {
   db.products.delete(productOf(db, store, id).id);
 }

@@ -11,7 +11,7 @@ import { strikesOnCut } from './prices';
 
 const THUMBNAIL = 160;
 
-/** As those see it who keep it. */
+/** A product as its store sees it. */
 export function productShown(asked: Asked, product: Product): VendorProduct {
   const { id, name, slug, description, category_id, active, pictures, variants } = product;
   return {

@@ -12,13 +12,12 @@ import { productOf, productsOf } from './products';
 
 type Fields = PanelVariantFields & { option_ids?: string[] };
 
-/** With the product that it belongs to. */
 export function variantOf(db: Db, store: Store, id: string) {
   const product = found(productsOf(db, store).find(({ variants }) => variants.some((one) => one.id === id)));
   return { product, variant: product.variants.find((one) => one.id === id)! };
 }
 
-/** A SKU is a store's own code, which another may use as well. */
+/** Two stores can use the same SKU. */
 export const skusTaken = (db: Db, store: Store) =>
   new Set(productsOf(db, store).flatMap(({ variants }) => variants.flatMap(({ sku }) => sku ?? [])));
 
@@ -28,7 +27,7 @@ export function addVariant(db: Db, store: Store, productId: string, fields: Fiel
   return appendVariant(db, product, fields);
 }
 
-/** All of them before any is written. */
+/** Checks all variants before any is created. */
 export function checkVariants(db: Db, store: Store, variants: Pick<Fields, 'sku' | 'price'>[]) {
   const taken = skusTaken(db, store);
   for (const { sku, price } of variants) {
@@ -38,7 +37,7 @@ export function checkVariants(db: Db, store: Store, variants: Pick<Fields, 'sku'
   }
 }
 
-/** Checks nothing: for callers that have. Its units come through the books. */
+/** Creates a variant without checking its fields. Its stock starts at 0. */
 export function appendVariant(db: Db, product: Product, fields: Fields) {
   const variant: Variant = {
     id: randomUUID(),
@@ -59,7 +58,7 @@ export function appendVariant(db: Db, product: Product, fields: Fields) {
   return variant;
 }
 
-/** A null empties the SKU, the swatch and the cost, and leaves any other field alone. */
+/** Null clears the SKU, the swatch and the cost, and leaves any other field as it is. */
 export function changeVariant(db: Db, store: Store, id: string, changes: PanelVariantChanges) {
   const { variant } = variantOf(db, store, id);
   const { sku, swatch, cost, price, offer_ends_at } = changes;
@@ -76,7 +75,7 @@ export function changeVariant(db: Db, store: Store, id: string, changes: PanelVa
   return variant;
 }
 
-/** With its last variant a product goes off sale. */
+/** A product without variants goes off sale. */
 export function deleteVariant(db: Db, store: Store, id: string) {
   const { product, variant } = variantOf(db, store, id);
   product.variants = product.variants.filter((one) => one !== variant);

@@ -5,18 +5,18 @@ import type { SheetRefusal } from '../../src/api/types/sheetRefusal';
 import { refusal } from '../handler';
 
 const HEAVIEST = 2 * 1024 * 1024;
-/** Spreadsheet programs save 4.35 as 4.3499999999999996, and worse after a formula. */
+/** Spreadsheet programs save 4.35 as 4.3499999999999996, and formulas are less exact. */
 const NOISE = 1e-6;
 const TRUTHS: Record<string, boolean> = { true: true, verdadero: true, 1: true, false: false, falso: false, 0: false };
 
 type Read<Value> = { value: Value } | { code: SheetErrorCode };
 
-/** Makes a value of what a cell says, or tells what is wrong with it; an empty cell says "". */
+/** Parses the text of a cell, which is "" for an empty cell. */
 export type Column<Value> = (text: string) => Read<Value>;
 
 type Columns = Record<string, Column<unknown>>;
 
-/** A cell that was refused, or whose column is missing, is absent. */
+/** `cells` leaves out refused cells and missing columns. */
 export type Row<Table extends Columns> = {
   row: number;
   cells: { [Name in keyof Table]?: Table[Name] extends Column<infer Value> ? Value : never };
@@ -39,7 +39,7 @@ export const slugUpTo = (longest: number) => textUpTo(longest, /^[a-z0-9]+(-[a-z
 
 export const countUpTo = (most: number) => numberUpTo(most, /^\d+$/);
 
-/** With two decimals at most, after a point or a comma. */
+/** With up to two decimals, after a point or a comma. */
 export const amountUpTo = (most: number) => numberUpTo(most, /^\d+([.,]\d{1,2})?$/);
 
 const numberUpTo =
@@ -56,7 +56,7 @@ export const truth: Column<boolean> = (text) => {
   return typeof value === 'boolean' ? { value } : { code: text ? 'invalid' : 'missing' };
 };
 
-/** The first tab of a workbook by a table of its columns, which may stand in any order; blank rows are passed over. */
+/** Reads the first sheet of a workbook. The columns can be in any order, and blank rows are skipped. */
 export async function readWorkbook<Table extends Columns>(file: Blob, columns: Table) {
   const [header, ...lines] = await linesOf(file);
   if (!header || !lines.length) throw refusal(422, 'no_rows', 'file');
@@ -83,7 +83,7 @@ export async function readWorkbook<Table extends Columns>(file: Blob, columns: T
     return { row, cells: cells as Row<Table>['cells'] };
   });
 
-  /** All refusals so far, as somebody who goes through the sheet meets them. */
+  /** Sorted by row and column. */
   const refusals = () => errors.toSorted((a, b) => a.row - b.row || names.indexOf(a.column) - names.indexOf(b.column));
   return { rows, refuse, refusals };
 }

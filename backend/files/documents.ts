@@ -1,21 +1,21 @@
 import write from 'write-excel-file/node';
 
-/** In points. A roll has no height: it is as long as its text. */
+/** In points. A ticket is as long as its text. */
 const PAPERS = {
   page: { width: 595, height: 842, margin: 48, letter: 9.5 },
   ticket: { width: 226.77, height: null, margin: 10, letter: 8 },
 };
 
-/** Every letter of the font is as wide as this share of its size. */
+/** The width of a letter in proportion to the font size. */
 const PITCH = 0.6;
 const LEADING = 1.4;
 
-/** A text, a text with a figure at the right edge, a bold one of either, a rule, or several that share a page. */
+/** A text, a text with a figure at the right edge, a horizontal rule, or a group that stays on one page. */
 export type Line = string | { text: string; figure?: string; bold?: boolean } | { rule: true } | Line[];
 
 type Row = { text: string; bold?: boolean };
 
-/** A title and lines, wrapped and on as many pages as they need; the letters are those of western Europe. */
+/** Creates a PDF with wrapped lines. Letters outside Latin-1 become question marks. */
 export function pdf(name: string, title: string, lines: Line[], paper: keyof typeof PAPERS = 'page') {
   const { width, height: fixed, margin, letter } = PAPERS[paper];
   const columns = Math.floor((width - 2 * margin) / (letter * PITCH));
@@ -88,7 +88,7 @@ type Rows = (string | number | boolean | null)[][];
 
 export const spreadsheet = (name: string, rows: Rows) => workbook(name, { Hoja1: rows });
 
-/** The first row of each tab names its columns. */
+/** The first row of each sheet has the names of its columns. */
 export async function workbook(name: string, tabs: Record<string, Rows>) {
   const sheets = Object.entries(tabs).map(([sheet, [heads = [], ...rows]]) => ({
     sheet,

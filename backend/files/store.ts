@@ -2,10 +2,10 @@ import { photo } from '../catalogue/drawings/picture';
 import { found, type Handlers } from '../handler';
 import { pdf, spreadsheet } from './documents';
 
-/** Each with the name, type and size it came with, by its area and path. */
+/** Files with their name and type, by scope and path. */
 export const tables = () => ({ files: new Map<string, Blob>() });
 
-/** Files to try downloads and protected pictures with. */
+/** Files for trying out downloads and protected pictures. */
 const SAMPLES: Record<string, () => File | Promise<File>> = {
   'private/factura.pdf': () =>
     pdf('factura.pdf', 'Factura 001-001-000000123', [

@@ -22,7 +22,7 @@ const businesses = {
     business_name: 'Licorera La Ronda',
     ruc: '1791000003001',
   },
-  /** Approved, and hidden since it didn't pay its membership. */
+  /** Approved, and hidden because it hasn't paid for its membership. */
   overdue: {
     owner: person('relojes', 'Irene Tapia', 'vendor'),
     business_name: 'Relojería El Cuco',
@@ -33,7 +33,7 @@ const businesses = {
     business_name: 'Vivero Los Geranios',
     ruc: '1791000005001',
   },
-  /** The tax registry warns of it, and the file of one of its papers is gone. */
+  /** The tax registry warns about it, and the file of one of its documents is missing. */
   doubtful: {
     owner: person('celulares', 'Wilson Barros', 'vendor'),
     business_name: 'Celulares Express',
@@ -54,7 +54,7 @@ const businesses = {
 
 type Business = keyof typeof businesses;
 
-/** The stores' ids. */
+/** The ids of their stores. */
 export const applicants = Object.fromEntries(
   Object.keys(businesses).map((key) => [key, fixedId(`applicant-${key}`)]),
 ) as Record<Business, string>;
@@ -71,7 +71,7 @@ export function scenes(db: Db): Scene[] {
     [72, () => charge('declined')],
     [71, () => invoiceFee(db, charge('paid'))],
     [41, () => (delayed = invoiceFee(db, charge('paid')))],
-    // The played tax authority answers at once, so one that it sits on is made by hand.
+    // The simulated tax authority always answers, so an invoice without an answer is made by hand.
     [40, () => Object.assign(delayed, { status: 'received', authorized_at: null, mailed_at: null })],
     [30, () => decide(db, complete(db, 'suspended'), people.admin, { status: 'approved' })],
     [25, () => decide(db, complete(db, 'abandoned'), people.admin, { status: 'approved' })],

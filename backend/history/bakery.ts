@@ -11,7 +11,7 @@ type Told = Omit<Story, 'customer' | 'goods'>;
 
 const WINDOWS = ['h09', 'h10', 'h11', 'h14', 'h15', 'h16', 'h17', 'h18'] as const;
 
-/** More than a page of the bakery's desk, one order at each of its steps, and a few sales of earlier months. */
+/** More than a page of orders for the bakery, one with each status, and a few sales of earlier months. */
 export function scenes(db: Db) {
   const choose = shopper(db);
   const goods = () => [choose('bakery').slug];

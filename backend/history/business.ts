@@ -47,14 +47,16 @@ export function scenes(db: Db): Scene[] {
   ];
 }
 
-/** Three in four of the own store's goods get a cost. */
+/** Gives a cost to three in four of the own store's products. */
 function receiveGoods(db: Db) {
   const signed = { by: people.admin, note: 'Importadora del Austro' };
   for (const { variants } of everydayGoods(db, 'own').filter((product, at) => hasPlenty(product) && at % 4 < 3))
     purchase(db, variants[0]!, 6, percentOf(variants[0]!.price, 60), signed);
 }
 
-/** A week is closed on the Tuesday after it and paid the next day; two of the last are still to be paid. */
+/**
+ * Each week is settled on the Tuesday after it and paid the next day. Two settlements of the last week aren't paid yet.
+ */
 function settlements(db: Db, monday: string) {
   return [6, 5, 4, 3, 2].flatMap((week): Scene[] => {
     const [since, until] = [week, week - 1].map((back) => periodOfDay(db, daysLater(monday, -7 * back)).since);
@@ -86,7 +88,7 @@ export const transferReceipt = (db: Db, settlement: Settlement) =>
     `Valor: ${db.shop.currency} ${amount(contentsOf(db, settlement).net_payable)}`,
   ]);
 
-/** Two a day; every third names its buyer, and of every seventh something comes back. */
+/** Two sales a day. Every third names its buyer, and every seventh is partly returned. */
 function counterSales(db: Db, sinceMidnight: number) {
   const choose = shopper(db);
   return Array.from({ length: 24 }, (_, at): Scene[] => {

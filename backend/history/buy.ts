@@ -10,26 +10,26 @@ import { place } from '../orders/place';
 import { quote } from '../orders/quote';
 import type { User } from '../people';
 
-/** Whoever tries the app finds these on every order that was there from the start. */
+/** The codes of all seeded orders. */
 export const SEEDED = { pin: '4821', pickup_code: '7305' };
 
-/** A product's slug, alone or with a quantity; its first variant is bought. */
+/** A product's slug, alone or with a quantity. Its first variant is bought. */
 export type Good = string | [slug: string, quantity: number];
 
-/** Without any it goes at once to the customer's first address, and is paid there. */
+/** By default an immediate order to the customer's first address, paid on delivery. */
 export type Wishes = {
   id?: string;
   pays?: 'door' | 'card' | 'link';
   window?: DeliveryWindow;
   collects?: boolean;
   coupon?: string;
-  /** The invoice names the customer. */
+  /** Whether the invoice names the customer. */
   named?: boolean;
 };
 
 const PAYER = { name: 'Marcelo Andrade', email: 'marcelo@varelo.test', phone: '+593995556677' };
 
-/** The short way to an order, for scenes and tests: it is priced and placed like any other, but needs no cart. */
+/** Places an order without a cart, for scenes and tests. Prices and checks are the same as for any order. */
 export function buy(db: Db, customer: User, goods: Good[], wishes: Wishes = {}) {
   const { id = randomUUID(), pays = 'door', window, collects, coupon, named } = wishes;
   const lines = goods.map((good) => {

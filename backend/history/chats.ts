@@ -9,20 +9,20 @@ import { people } from '../people';
 import { pastOrders } from './lucia';
 import { everydayGoods, formerCustomer, neighbours } from './town';
 
-/** Conversations by what makes each of them worth trying. */
+/** The ids of conversations for trying a special case. */
 export const pastChats = {
-  /** The first customer's with the desk: about an order with money owed back, and with every kind of line. */
+  /** The first customer's conversation with support: about an order with an open refund, with every kind of message. */
   support: fixedId('thread-1'),
   storeAtTheDesk: fixedId('thread-2'),
   courierAtTheDesk: fixedId('thread-courier'),
   erasedAtTheDesk: fixedId('thread-erased-support'),
-  /** These three are with the bakery. */
+  /** The next three are with the bakery. */
   long: fixedId('thread-long'),
   waiting: fixedId('thread-waiting'),
   erased: fixedId('thread-erased'),
 };
 
-/** What is asked, and what the store would answer. */
+/** Questions to a store, each with an answer. */
 const EXCHANGES = [
   ['¿Lo tienen disponible para hoy?', 'Sí, sale en cuanto hagas el pedido.'],
   ['¿Me lo pueden envolver para regalo?', 'Claro, y le ponemos una tarjeta con lo que nos digas.'],
@@ -83,7 +83,7 @@ function atTheBakery(db: Db) {
   ];
 }
 
-/** Of six questions one is answered, one needs no answer, and the others wait. */
+/** Of every six questions, one is answered, one needs no answer, and the others wait. */
 function aroundTown(db: Db) {
   const shelves = (['clothes', 'market', 'flowers', 'toys'] as const).map((seller) => everydayGoods(db, seller));
   return Array.from({ length: 36 }, (_, turn) =>
@@ -98,7 +98,7 @@ function aroundTown(db: Db) {
   );
 }
 
-/** Lengthens a thread by so many numbered lines, of which nobody is told. */
+/** Adds numbered messages to a thread without sending signals. */
 export function chatter({ clock }: Db, thread: Thread, count: number) {
   const { messages } = thread;
   const created_at = clock.text();

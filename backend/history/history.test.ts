@@ -18,7 +18,7 @@ test.each([
   ['a Monday just after midnight', '2026-03-09T00:05'],
   ['a Sunday just before midnight', '2026-03-15T23:55'],
   ['the first of a month', '2027-01-01T12:00'],
-])('the history is whole when the backend starts on %s', (_, time) => {
+])('the seeded history is complete when the backend starts on %s', (_, time) => {
   const start = Date.parse(`${time}-05:00`);
   jest.useFakeTimers({ now: start });
   const db = createDb();

@@ -20,10 +20,10 @@ type Mishap = { billing?: Partial<Billing>; email?: string; under?: Partial<Invo
 
 const BUYER: Billing = { kind: 'cedula', number: '1709876543', name: 'Rocío Peñafiel' };
 
-/** Long enough for the tax authority to answer. */
+/** Longer than the tax authority takes to answer. */
 const ANSWERED = 3000;
 
-/** Last evening's sales at the counter, by what became of their invoices. */
+/** Counter sales of yesterday evening, by what happened to their invoices. */
 const MISHAPS = {
   voided: { billing: { number: REFUSED.buyer } },
   mailRefused: { email: REFUSED.email },
@@ -34,7 +34,7 @@ const MISHAPS = {
   rejected: { billing: { number: REFUSED.buyer, name: 'Wilson Añazco' } },
 } satisfies Record<string, Mishap>;
 
-/** A delivered order that still owes its invoice. */
+/** A delivered order that has no invoice yet. */
 export const UNINVOICED_ORDER = fixedId('order-uninvoiced');
 
 /** The first invoice of one of those sales. */

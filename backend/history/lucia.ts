@@ -10,7 +10,7 @@ import { daysLater, todayOf } from '../zone';
 import { story, WHOLE_WAY, type Story } from './story';
 import { shopper, type Seller } from './town';
 
-/** The first customer's orders, by where each stands. */
+/** The ids of the first customer's orders, by status. */
 export const pastOrders = {
   delivered: fixedId('order-delivered'),
   deliveredLongAgo: fixedId('order-delivered-long-ago'),
@@ -56,7 +56,7 @@ const stories: Own[] = [
   },
 ];
 
-/** Whatever else an order's page can show, and enough old ones for a second page of the list. */
+/** Orders for everything else that an order's page can show, and enough old ones for a second page of the list. */
 function further(db: Db): Own[] {
   const choose = shopper(db);
   const from =
@@ -71,7 +71,7 @@ function further(db: Db): Own[] {
       ago: 25 * MINUTE,
       goods: from('flowers'),
       window: 'h08',
-      // At night the first window of the day is still open.
+      // At night, the window h08 would still be today.
       plot: [(_, order) => (order.delivery_date = tomorrow)],
     },
     { id: pastOrders.remainder, ago: 11 * MINUTE, goods: from('toys', 'own'), plot: ['storeCancels'] },

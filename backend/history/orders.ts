@@ -27,7 +27,7 @@ const toTheDoor: Plot = ['packed', 'taken', 'pickedUp'];
 const claimed: Plot = [...WHOLE_WAY, 3 * HOUR, 'claimed'];
 const fetched: Plot = [...claimed, HOUR, 'claimApproved', 2 * HOUR, 'claimPickedUp'];
 
-/** By the week, counted back from the running one, and its day from Monday; week 1 is the one that isn't settled. */
+/** The week counts back from the current one, which is 0; the day counts from Monday. Week 1 isn't settled yet. */
 const remarkable: [week: number, day: number, Told][] = [
   [5, 1, { from: ['market', 'own'], pays: 'card', plot: ['storeCancels', HOUR, ...WHOLE_WAY, DAY, 'refundSettled'] }],
   [5, 3, { from: ['toys'], plot: ['customerCancels'] }],
@@ -50,7 +50,7 @@ const remarkable: [week: number, day: number, Told][] = [
   [1, 6, { from: ['clothes'], plot: claimed }],
 ];
 
-/** One in every status, those that have come furthest first. */
+/** One order in each status, beginning with delivered ones. */
 const today: Told[] = [
   { from: ['bakery', 'own'], plot: [...toTheDoor, 'delivered'] },
   { from: ['pharmacy'], pays: 'card', courier: sofia, plot: [...toTheDoor, 'delivered'] },
@@ -67,7 +67,7 @@ const today: Told[] = [
   { from: ['bakery'] },
 ];
 
-/** Two orders a day that went well, a morning's and an afternoon's. */
+/** Two orders a day without problems, one in the morning and one in the afternoon. */
 function ordinary(at: number, daysAgo: number): Told {
   const customers = daysAgo > formerCustomer.daysAgo + 1 ? [...neighbours, formerCustomer.user] : neighbours;
   const other = OTHERS[at % OTHERS.length]!;

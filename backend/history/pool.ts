@@ -10,7 +10,7 @@ import type { Story } from './story';
 import { story, WHOLE_WAY } from './story';
 import { couriers, neighbours, shopper } from './town';
 
-/** What a courier may meet: an order about to be unattended, one above the cash limit, one from the warehouse. */
+/** Orders in the pool: one almost too old, one above the cash limit, and one from the warehouse. */
 export function scenes(db: Db) {
   const choose = shopper(db);
   const groceries = () => [choose('market').slug];
@@ -33,7 +33,7 @@ export function scenes(db: Db) {
     })),
     { ago: 70 * MINUTE, pace: MINUTE, courier: couriers.sofia, goods: groceries, plot: [...WHOLE_WAY] },
     { ago: 65 * MINUTE, pace: MINUTE, courier: couriers.bryan, goods: groceries, plot: ['pickedUp', paidByTransfer] },
-    // The first door of Sofía's route is behind her, and she is heard of.
+    // Sofía's route has a completed delivery and a reported position.
     {
       ago: 22 * MINUTE,
       pace: 6 * MINUTE,

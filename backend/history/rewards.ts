@@ -7,7 +7,7 @@ import { deliveries, isKept } from '../rewards/promos';
 import { codeOf, referralPrizeId, type Campaign } from '../rewards/referrals';
 import { neighbours } from './town';
 
-/** By how each stands for the first customer. */
+/** The ids of the challenges, named after the first customer's progress. */
 export const challenges = {
   oneStampShort: fixedId('challenge-card'),
   longCard: fixedId('challenge-long-card'),
@@ -70,14 +70,14 @@ export function seed(db: Db) {
 
 type Terms = Omit<Challenge, 'challenge_id' | 'title' | 'prize' | 'prizes' | 'repeatable'> & Partial<Challenge>;
 
-/** Played last, since who counts follows from the town's orders. */
+/** Played last, since the town's orders decide which friends count. */
 export const scenes = () => [{ ago: 0, play: inviteNeighbours }];
 
 function inviteNeighbours(db: Db) {
   const kept = deliveries(db).filter(
     ({ user_id, parts }) => neighbours.some(({ id }) => id === user_id) && parts.every((part) => isKept(db, part)),
   );
-  /** Somebody who came just before the last order that was delivered so many days ago or earlier. */
+  /** Makes the customer of the last order delivered at least `daysAgo` days ago a friend, who joined just before it. */
   const invite = (inviter: User, daysAgo: number) => {
     const order = kept.findLast(
       ({ user_id, at }) => at <= db.clock.text(-daysAgo * DAY) && user_id !== inviter.id && !db.newcomers.has(user_id),

@@ -20,7 +20,7 @@ type Step = (db: Db, order: PlacedOrder, courier: User) => void;
 const SVG = { type: 'image/svg+xml' };
 let dented: Blob | undefined;
 
-/** What is about one part is about the order's first. */
+/** Steps for a single part use the order's first part. */
 const steps = {
   packed: (db, order) => bring(db, order, 'ready'),
   taken: take,
@@ -66,25 +66,25 @@ const steps = {
   },
 } satisfies Record<string, Step>;
 
-/** A step by its name or a function of its own, or a pause in milliseconds. */
+/** The name of a step, a function, or a pause in milliseconds. */
 export type Plot = (keyof typeof steps | Step | number)[];
 
 export type Story = Wishes & {
-  /** When it is placed. */
+  /** How many milliseconds before the start it is placed. */
   ago: number;
   customer: User;
-  /** A function chooses when the time has come. */
+  /** A function is called when the order is placed. */
   goods: Good[] | (() => Good[]);
   plot?: Plot;
   courier?: User;
-  /** From one step to the next. */
+  /** The time between two steps. */
   pace?: number;
 };
 
-/** All that is done with an order that goes well. */
+/** The steps of an order without problems. */
 export const WHOLE_WAY = ['packed', 'taken', 'pickedUp', 'delivered', 'cashReceived', 'storesInvoice'] as const;
 
-/** The scenes of one order: it is bought, and then lives through its plot. */
+/** The scenes of one order: it is placed, and then each step of `plot` happens. */
 export function story({
   ago,
   customer,

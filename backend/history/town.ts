@@ -24,10 +24,10 @@ const homes = [
 
 const everybody = homes.map(([email, name], at) => person(email, name, 'customer', phone(at)));
 
-/** The further customers, whom any scene may send shopping. */
+/** More customers, for any scene. */
 export const neighbours = everybody.slice(0, -1);
 
-/** Closes the account so many days before the start, and buys only until then. */
+/** Orders until it closes the account, `daysAgo` days before the start. */
 export const formerCustomer = { user: everybody.at(-1)!, daysAgo: 10 };
 
 const courier = (email: string, name: string, at: number) =>
@@ -57,7 +57,7 @@ export function seed(db: Db) {
   }
 }
 
-/** The stores that the history buys from; the others have sold nothing. */
+/** The stores in the history. The others haven't sold anything. */
 export const sellers = {
   own: fixedId('store-platform'),
   bakery: fixedId('store-1'),
@@ -72,11 +72,11 @@ export const sellers = {
 
 export type Seller = keyof typeof sellers;
 
-/** In cents: two stores' goods then stay below what a final consumer may buy. */
+/** In cents, so that an order from two stores needs no named buyer. */
 const DEAREST = 4000;
 const PLENTY = 7;
 
-/** What a store sells every day, without the samples, whose units tests count on. */
+/** A store's ordinary products. Those in `samples` are left out, since tests rely on their stock. */
 export function everydayGoods(db: Db, seller: Seller) {
   const kept = new Set<string>(Object.values(samples));
   const store = sellers[seller];
@@ -87,7 +87,7 @@ export function everydayGoods(db: Db, seller: Seller) {
     );
 }
 
-/** Gives one product after the other of a store's everyday goods, and empties no shelf. */
+/** Returns a function that chooses another of a store's everyday products each time, never one with little stock. */
 export function shopper(db: Db) {
   const shelves: Partial<Record<Seller, Product[]>> = {};
   let turn = 0;

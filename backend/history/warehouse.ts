@@ -12,10 +12,10 @@ import { people } from '../people';
 import { story, WHOLE_WAY } from './story';
 import { everydayGoods, neighbours } from './town';
 
-/** What the staff keep, by what makes each of them worth trying; the value is the slug. */
+/** The slugs of the own store's products, and of a category, for trying a special case. */
 export const ours = {
   withoutVariants: 'ventilador-de-mesa',
-  /** Low on stock, without a SKU, and at a rate that is retired. */
+  /** With low stock, without a SKU, and with a VAT rate that isn't active. */
   hidden: 'juego-de-sabanas-de-algodon-de-dos-plazas-y-media-con-cuatro-fundas',
   repricedYesterday: 'mouse-para-juegos',
   withALongLedger: 'cable-usb-c-de-1-metro',
@@ -45,7 +45,7 @@ export function seed(db: Db) {
     }),
   );
 
-  // The everyday goods get their cost with the deliveries of the past, or stay without.
+  // Everyday products get their cost from past deliveries; some have none.
   const delivered = new Set(everydayGoods(db, 'own').map(({ variants }) => variants[0]));
   for (const variant of productsOf(db, ownStore(db)).flatMap(({ variants }) => variants))
     if (!delivered.has(variant)) variant.cost = percentOf(variant.price, 60);
@@ -59,7 +59,7 @@ export function seed(db: Db) {
   });
 }
 
-/** Everything that can move a variant's stock happens to one of them. */
+/** This product's stock has changed for every possible reason. */
 export function scenes(db: Db): Scene[] {
   const cable = own(db, ours.withALongLedger).variants[0]!;
   const by = people.admin;

@@ -73,7 +73,7 @@ export const unreadOf = (db: Db, user: User) =>
 const inboxOf = (db: Db, user: User) =>
   latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && wasAsked(thread)));
 
-/** Somebody else's thread doesn't exist for whoever asks. */
+/** Somebody else's thread is a 404. */
 function own({ db, user, path }: Member & { path: { thread_id: string } }) {
   const thread = found(db.threads.get(path.thread_id));
   return { thread, side: found(sideOf(thread, user)) };
@@ -82,7 +82,7 @@ function own({ db, user, path }: Member & { path: { thread_id: string } }) {
 function shownTo(asked: Member, thread: Thread): ChatThread {
   const { db, user } = asked;
   const side = sideOf(thread, user)!;
-  // A store answers in the shop's name.
+  // Customers see the marketplace's name instead of the store's.
   const other = side === 'asker' ? ownStore(db).name : nameOf(db, thread.asker_id);
   return {
     ...briefOf(db, thread, side),

@@ -11,7 +11,7 @@ import type { Line, Side, Thread } from './threads';
 
 const PAGE = 30;
 
-/** Those that are wanted, the latest to be written in first. */
+/** The selected threads, the one with the latest message first. */
 export const latestFirst = (db: Db, wanted: (thread: Thread) => boolean) =>
   [...db.threads.values()].filter(wanted).sort((one, other) => lastTime(other).localeCompare(lastTime(one)));
 
@@ -25,7 +25,7 @@ export const tally = (unread: number[]) => ({
   messages: sum(unread, (count) => count),
 });
 
-/** What every record of a thread tells. */
+/** The fields that all records of a thread share. */
 export function briefOf(db: Db, { id, asker_id, messages }: Thread, side: Side) {
   const last = messages.at(-1);
   return {

@@ -9,10 +9,10 @@ import { Refusal } from '../handler';
 import type { Part, PlacedOrder } from '../orders/order';
 import type { User } from '../people';
 
-/** Whoever opened the thread asks; its store, or else the support desk, answers. */
+/** The asker opened the thread; the answerer is its store or the support desk. */
 export type Side = 'asker' | 'answerer';
 
-/** What the shop says by itself; a promotion may be about a product. */
+/** A message that the shop sends automatically. A promotion can be about a product. */
 type Notice = Pick<ThreadMessage, 'body' | 'promo' | 'about_thread_id' | 'cancellation'> & { product_id?: string };
 
 export type Line = Notice & { id: string; by: Side; created_at: string };
@@ -21,17 +21,17 @@ export type Thread = {
   id: string;
   kind: ThreadKind;
   asker_id: string;
-  /** The asker's, which outlasts a closed account. */
+  /** The asker's role, which is still needed after the account is closed. */
   role: Role;
   vendor_id: string | null;
-  /** What a customer asks a store about. */
+  /** The product of a customer's question to a store. */
   product_id?: string;
-  /** What somebody asks the desk about. */
+  /** The order of a request to support. */
   order_id?: string;
   messages: Line[];
-  /** How many messages each side has seen. */
+  /** The number of messages that each side has read. */
   seen: Record<Side, number>;
-  /** How many messages there were when the last was said to need no answer. */
+  /** The number of messages when the thread was last marked as needing no answer. */
   settled: number;
 };
 
@@ -47,7 +47,7 @@ export function productThreadOf(db: Db, asker: User, product: Product, id: strin
   return open ?? begin(db, asker, { id, kind: 'vendor', vendor_id: product.vendor_id, product_id: product.id });
 }
 
-/** Whoever writes has seen all there is; a store's answer is told once, however many lines it takes. */
+/** Marks the thread read for its writer. The customer is notified of a store's first message after a question only. */
 export function write(db: Db, thread: Thread, by: Side, body: string) {
   const asker = db.users.get(thread.asker_id);
   if (!asker) throw new Refusal(409, 'The account is closed');
@@ -60,7 +60,7 @@ export function write(db: Db, thread: Thread, by: Side, body: string) {
   return line;
 }
 
-/** Nobody at the desk wrote it, so a question before it stays unread there. */
+/** Doesn't mark the thread read for the support desk, so an earlier question stays unread. */
 export const notify = (db: Db, user: User, notice: Notice) => add(db, supportThreadOf(db, user), 'answerer', notice);
 
 export function tellCalledOff(db: Db, order: PlacedOrder, { items }: Part, detail: string) {
@@ -89,11 +89,11 @@ export function sideOf({ asker_id, vendor_id }: Thread, user: User): Side | null
 export const unreadBy = ({ messages, seen }: Thread, side: Side) =>
   messages.slice(seen[side]).filter(({ by }) => by !== side).length;
 
-/** Whether a store owes an answer. */
+/** Whether the store still has to answer. */
 export const isWaiting = ({ kind, messages, settled }: Thread) =>
   kind === 'vendor' && messages.at(-1)?.by === 'asker' && settled < messages.length;
 
-/** Until then a thread is nothing to whoever would answer. */
+/** Before the first question, stores and support don't see a thread. */
 export const wasAsked = ({ messages }: Thread) => messages.some(({ by }) => by === 'asker');
 
 function begin(db: Db, { id: asker_id, role }: User, about: Pick<Thread, 'id' | 'kind' | 'vendor_id' | 'product_id'>) {

@@ -35,7 +35,7 @@ export const handlers: Handlers = {
   dropOrderRemainder: (asked) => decided(asked, (order) => dropRemainder(asked.db, order)),
 };
 
-/** The staff choose from the same reasons as customers do. */
+/** Customers and staff choose from the same reasons. */
 export function chosenBy(by: 'customer' | 'staff', { reason_id, note }: ChosenReason) {
   const reason = reasons.find((one) => one.reason_id === reason_id);
   if (!reason) throw refusal(422, 'reason', 'reason_id');

@@ -7,7 +7,7 @@ import { atTheDoor } from './payment';
 
 const COLLECTED_AFTER = HOUR;
 
-/** The goods are with the customer, and what was due is taken. */
+/** Marks an order as delivered and records the money that was collected. */
 export function arrive(db: Db, order: PlacedOrder, { cash, transfer }: { cash: number; transfer: number }) {
   Object.assign(order.taken, { cash, transfer });
   order.decision_due_at = null;
@@ -25,7 +25,7 @@ export function waitsForCustomer(order: PlacedOrder) {
   return !order.door && live.length > 0 && live.every(({ status }) => status === 'ready');
 }
 
-/** Nobody tells the app that a customer has come by, so the clock does. */
+/** Nobody reports that a customer has collected an order, so it happens after an hour. */
 export function awaitCustomer(db: Db, order: PlacedOrder) {
   if (waitsForCustomer(order))
     db.clock.after(COLLECTED_AFTER, () => waitsForCustomer(order) && arrive(db, order, atTheDoor(db, order)));

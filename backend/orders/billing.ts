@@ -5,7 +5,7 @@ import { cents } from '../money';
 
 const forms: Record<string, RegExp> = { cedula: /^\d{10}$/, ruc: /^\d{10}001$/, passport: /./ };
 
-/** Whom the invoice names: somebody with a number and a name, or nobody as long as the total is small. */
+/** Above the cap, an invoice has to name its buyer, with number and name. */
 export function checkBilling(db: Db, billing: Billing = {}, total: number, aboveCap = 'billing_unnamed') {
   const form = forms[billing.kind ?? ''];
   if (!form && total > cents(db.shop.final_consumer_cap)) throw refusal(422, aboveCap, 'billing');

@@ -19,7 +19,10 @@ import { leftOf, refund, worthOf } from './payment';
 
 type Why = Omit<Cancellation, 'note'> & { note?: string | null };
 
-/** Store and staff may until the part has left, the customer until a courier has the order, and only what is unpaid and unpacked. */
+/**
+ * Stores and staff can cancel a part until it leaves its store; customers only an unpacked part that is paid on
+ * delivery and has no courier.
+ */
 export function canCancel(order: PlacedOrder, part: Part, by: Cancellation['by']) {
   if (!isAtStore(order, part)) return false;
   return by !== 'customer' || (!order.courier_id && part.status === 'pending' && order.method === 'on_delivery');
@@ -28,7 +31,7 @@ export function canCancel(order: PlacedOrder, part: Part, by: Cancellation['by']
 export const canCancelAll = (order: PlacedOrder, by: Cancellation['by']) =>
   !isCancelled(order) && liveParts(order).every((part) => canCancel(order, part, by));
 
-/** Calls parts off; what was paid for them by card is owed back. */
+/** Cancels parts. What was paid for them by card has to be refunded. */
 export function callOff(db: Db, order: PlacedOrder, parts: Part[], why: Why) {
   if (!parts.length || !parts.every((part) => canCancel(order, part, why.by)))
     throw new Refusal(409, 'Too late to cancel');
@@ -46,7 +49,7 @@ export function dropRemainder(db: Db, order: PlacedOrder) {
   cancel(db, order, liveParts(order), { by: 'customer', reason: 'Faltaba una parte' });
 }
 
-/** After a failed door; with a note it is the staff who do it. */
+/** Gives up an order after a failed delivery. With a note, the staff do it. */
 export function giveUp(db: Db, order: PlacedOrder, note: string | null = null) {
   if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
   order.given_up = true;
@@ -69,7 +72,7 @@ function cancel(db: Db, order: PlacedOrder, parts: Part[], { by, reason, note = 
   happened(db, order, note ? `${reason}: ${note}` : reason);
 }
 
-/** Its window, its coupon and a free shipping are there for the next order. */
+/** Returns the coupon, the perk and the coins, and frees the delivery window. */
 function release(db: Db, order: PlacedOrder) {
   Object.assign(order, { failure: null, decision_due_at: null });
   for (const used of [db.coupons.get(order.coupon_id ?? ''), db.perks.get(order.perk_id ?? '')])

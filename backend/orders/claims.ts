@@ -29,7 +29,7 @@ export type Claim = {
   refund: number | null;
   created_at: string;
   resolved_at: string | null;
-  /** How many units of which line. */
+  /** The number of claimed units by order item. */
   claimed: Map<string, number>;
   photos: StoredFile[];
 };
@@ -41,7 +41,7 @@ export const claimReasons = [
   { code: 'regret', label: 'Ya no lo quiero' },
 ].map((reason) => ({ reason_id: fixedId(`return/${reason.code}`), ...reason }));
 
-/** Where the staff may move a claim to; one that leads nowhere is settled. */
+/** The statuses to which the staff can move a claim. Without any, the claim is closed. */
 export const nextSteps: Record<ReturnStatus, ReturnStatus[]> = {
   requested: ['approved', 'rejected'],
   approved: ['picked_up'],
@@ -52,7 +52,7 @@ export const nextSteps: Record<ReturnStatus, ReturnStatus[]> = {
 
 export const isOpen = ({ status }: Claim) => nextSteps[status].length > 0;
 
-/** A part is claimed once at most. */
+/** A part has one claim at most. */
 export const claimOn = (db: Db, part: Part) =>
   [...db.returns.values()].find(({ suborder_id }) => suborder_id === part.id);
 
@@ -61,11 +61,11 @@ export const canClaim = (db: Db, part: Part) =>
   Date.parse(part.delivered_at) + db.shop.return_window_hours * HOUR > db.clock.now() &&
   !claimOn(db, part);
 
-/** What customers claim of one store, the latest first. */
+/** The claims on one store's parts, the latest first. */
 export const claimsAgainst = (db: Db, store: string | null) =>
   [...db.returns.values()].filter((claim) => subjectOf(db, claim).part.vendor_id === store).toReversed();
 
-/** What a claim is about: its items are the claimed units alone. */
+/** The order, part, items and reason of a claim. The items have the claimed quantity. */
 export function subjectOf(db: Db, { order_id, suborder_id, claimed, reason_id }: Claim) {
   const order = db.orders.get(order_id)!;
   const part = order.parts.find(({ id }) => id === suborder_id)!;
@@ -78,7 +78,7 @@ export function subjectOf(db: Db, { order_id, suborder_id, claimed, reason_id }:
   return { order, part, items, reason: claimReasons.find((reason) => reason.reason_id === reason_id)! };
 }
 
-/** What was paid for the claimed units. */
+/** What was paid for the claimed units, in cents. */
 export const refundableOf = (db: Db, claim: Claim) => sum(subjectOf(db, claim).items, ({ paid }) => paid);
 
 export function openClaim(db: Db, user: User, { suborder_id, reason_id, note = null, items }: ReturnClaimFields) {
@@ -110,7 +110,7 @@ export function openClaim(db: Db, user: User, { suborder_id, reason_id, note = n
   return claim;
 }
 
-/** The staff's next step: goods that are back go to the shelf, and a refund is paid at once. */
+/** Moves a claim to its next status. Returned goods go back into stock, and a refund counts as paid at once. */
 export function moveClaim(db: Db, claim: Claim, { status, note, refund_amount }: ClaimResolution, by?: User) {
   if (!nextSteps[claim.status].includes(status)) throw new Refusal(409, 'Not a next step');
   if ((status === 'rejected') !== !!note) throw refusal(422, 'note', 'note');

@@ -17,7 +17,7 @@ import { sum } from '../money';
 import type { User } from '../people';
 import { tellOfProgress } from '../rewards/tell';
 
-/** What was sold of one variant, as it was on that day; amounts are in cents. */
+/** Sold units of one variant, with its details at that time. Amounts are in cents. */
 export type Goods = {
   id: string;
   variant_id: string;
@@ -30,26 +30,25 @@ export type Goods = {
   vat: Vat;
 };
 
-/** A line of an order. */
 export type Item = Goods & {
   product_slug: string;
   picture: string | null;
-  /** What the platform keeps of it in per cent, and what it would have kept without the store's membership. */
+  /** The platform's margin in per cent, and what it would have been without the store's membership. */
   margin: number;
   plain_margin: number;
-  /** Of a unit, where the own store knew it. */
+  /** The cost of a unit, if the own store sold it and the cost is known. */
   cost: number | null;
 };
 
 export type Cancellation = { by: 'customer' | 'store' | 'staff'; reason: string; note: string | null };
 
-/** What one store supplies. */
+/** One store's part of an order. */
 export type Part = {
   id: string;
   vendor_id: string;
   status: SuborderStatus;
   items: Item[];
-  /** What the store tells the courier. */
+  /** The store tells it to the courier. */
   pickup_code: string;
   received_at: string | null;
   ready_at: string | null;
@@ -58,9 +57,9 @@ export type Part = {
   cancelled_at: string | null;
   cancellation: Cancellation | null;
   package_photos: PackagePhoto[];
-  /** After a failed door it leaves from the warehouse, and its store is asked for nothing more. */
+  /** True after a failed delivery: the part now leaves from the warehouse. */
   from_warehouse: boolean;
-  /** The store's own invoice, and since when it has one. */
+  /** The number of the store's invoice to the marketplace, and when it was first entered. */
   invoice_number: string | null;
   invoiced_at: string | null;
 };
@@ -88,25 +87,25 @@ export type PlacedOrder = {
   discount: number;
   shipping: number;
   coupon_id: string | null;
-  /** The perk that paid its shipping. */
+  /** The perk that paid for the shipping. */
   perk_id: string | null;
-  /** The coins that did. */
+  /** The number of coins that paid for the shipping. */
   coins: number;
   billing: Billing;
-  /** The number of an invoice made elsewhere. */
+  /** The number of an invoice made outside the app. */
   invoice_by_hand: string | null;
   method: PaymentMethod;
   paid_by: OrderPayer | null;
-  /** What was really paid. */
+  /** The money that was taken, in cents. */
   taken: { card: number; cash: number; transfer: number };
   refunds: Refund[];
-  /** The account of the courier who took it. */
+  /** The account id of the courier. */
   courier_id: string | null;
   taken_at: string | null;
-  /** A failed door that nobody has decided about yet. */
+  /** A failed delivery about which nobody has decided yet. */
   failure: { failed_at: string; decide_by: string; reason: string } | null;
   given_up: boolean;
-  /** Until when the customer may drop what a store's cancellation left over. */
+  /** Until when the customer can drop the rest of the order after a store cancelled its part. */
   decision_due_at: string | null;
   parts: Part[];
   events: OrderEvent[];
@@ -130,10 +129,10 @@ export const goodsOf = (
 
 export const ordersOf = (db: Db, user: User) => [...db.orders.values()].filter(({ user_id }) => user_id === user.id);
 
-/** Somebody else's order doesn't exist for whoever asks. */
+/** Somebody else's order is a 404. */
 export const ownOrder = (db: Db, user: User, id: string) => found(ordersOf(db, user).find((order) => order.id === id));
 
-/** Nor does another store's part for a store. */
+/** Another store's part is a 404. */
 export function ownPart(db: Db, user: User, id: string) {
   need(user, 'vendor');
   const isIt = (part: Part) => part.id === id && part.vendor_id === user.vendor_id;
@@ -145,7 +144,7 @@ export const liveParts = ({ parts }: PlacedOrder) => parts.filter(({ status }) =
 
 export const isCancelled = (order: PlacedOrder) => !liveParts(order).length;
 
-/** Where an order stands follows from its parts, its courier and its door. */
+/** The status follows from the order's parts, its courier and a failed delivery. */
 export function statusOf(order: PlacedOrder): OrderStatus {
   const live = liveParts(order);
   const all = (...wanted: SuborderStatus[]) => live.every(({ status }) => wanted.includes(status));
@@ -161,27 +160,27 @@ export function statusOf(order: PlacedOrder): OrderStatus {
 
 export const isUnderWay = (order: PlacedOrder) => !['delivered', 'cancelled'].includes(statusOf(order));
 
-/** Whether a part is still in its store's hands. */
+/** Whether a part hasn't left its store yet. */
 export const isAtStore = (order: PlacedOrder, { status, from_warehouse }: Part) =>
   (status === 'pending' || status === 'ready') && !order.failure && !from_warehouse;
 
 export const priceOf = (goods: Goods[]) => sum(goods, ({ price, quantity }) => price * quantity);
 
-/** A cancelled order keeps showing what it would have cost. */
+/** A cancelled order keeps its original total. */
 export function totalsOf(order: PlacedOrder) {
   const products = sum(isCancelled(order) ? order.parts : liveParts(order), ({ items }) => priceOf(items));
   const discount = Math.min(order.discount, products);
   return { products, discount, shipping: order.shipping, total: products - discount + order.shipping };
 }
 
-/** Writes a new status, or any step with a note, into the order's history, and tells of it. */
+/** Adds an event to the order's history if the status has changed or there is a note, and signals the change. */
 export function happened(db: Db, order: PlacedOrder, note: string | null = null) {
   const status = statusOf(order);
   if (note || status !== order.events.at(-1)?.status) order.events.push({ status, note, created_at: db.clock.text() });
   announce(db, order);
 }
 
-/** Tells everybody who has to do with an order that it has changed. */
+/** Signals a change of an order to everybody who sees it. */
 export function announce(db: Db, order: PlacedOrder) {
   const { id, parts, user_id, courier_id } = order;
   for (const entity of ['order', 'tracking']) db.signal(user_id, { entity, id });
@@ -200,7 +199,7 @@ export function announce(db: Db, order: PlacedOrder) {
   if (courier_id) db.signal(courier_id, { entity: 'courier_route', id });
 }
 
-/** For a number, name or photo that others see on the orders under way. */
+/** Signals a person's new phone number, name or photo to everybody who sees it on a current order. */
 export function announcePerson(db: Db, { id, vendor_id }: User) {
   for (const order of db.orders.values()) {
     const concerned =
@@ -211,7 +210,7 @@ export function announcePerson(db: Db, { id, vendor_id }: User) {
 
 const told = new WeakMap<PlacedOrder, Map<string, string>>();
 
-/** Whether this is another state of the order than the one that was last told there. */
+/** Whether the state differs from that of the last signal. */
 function isNews(order: PlacedOrder, where: string, state: unknown) {
   const former = told.get(order) ?? new Map<string, string>();
   const text = JSON.stringify(state);

@@ -22,7 +22,7 @@ import { moveClaim } from './claims';
 import { statusOf, totalsOf } from './order';
 import { bring, callOffByStore, failAtTheDoor, pack, pickUp, take } from './progress';
 
-/** Elena has ordered from two stores. */
+/** Elena orders from two stores. */
 async function order() {
   const { db, accessToken } = startBackend({ as: 'customerOwingPolicies' });
   configureApi({ getToken: async () => accessToken });
@@ -37,7 +37,7 @@ async function order() {
   return { db, placed: db.orders.get(order_id)!, variants };
 }
 
-test('what the customer does not decide in time is decided, and the goods are for sale again', async () => {
+test('an order without a decision in time is kept or given up, and cancelled goods go back into stock', async () => {
   const { db, placed, variants } = await order();
   const [orchid, bread] = placed.parts;
   const now = () => ({ status: statusOf(placed), waits: !!(placed.decision_due_at ?? placed.failure) });
@@ -57,7 +57,7 @@ test('what the customer does not decide in time is decided, and the goods are fo
   expect(variants[1]!.stock).toBe(left + bread!.items[0]!.quantity);
 });
 
-test('an account closes once its order and its return are settled, and then nobody is behind it', async () => {
+test('an account can be closed once its order and return are settled, and its name disappears', async () => {
   const { db, placed } = await order();
   const blockers = async () => (await readAccountClosure()).blockers;
   expect(await blockers()).toEqual(['orders_in_flight']);
@@ -83,7 +83,7 @@ test('an account closes once its order and its return are settled, and then nobo
   await expect(signInWithGoogle({ id_token: `google:${email}` })).rejects.toMatchObject({ status: 404 });
 });
 
-test('the steps that are done come first, whichever store the courier visits first', async () => {
+test('tracking shows completed steps first, in whatever order the courier visits the stores', async () => {
   const { db, placed } = await order();
   const second = placed.parts[1]!;
   bring(db, placed, 'taken');
@@ -94,7 +94,7 @@ test('the steps that are done come first, whichever store the courier visits fir
   expect(milestones[3]!.place_name).toBe(db.stores.get(second.vendor_id)!.name);
 });
 
-test('a courier who is stood down leaves no order, cash or parcel behind that nobody can touch', async () => {
+test('after a courier is deactivated, his orders, cash and parcels can still be handled', async () => {
   const { db, accessToken } = startBackend({ as: 'admin' });
   configureApi({ getToken: async () => accessToken });
   const gone = couriers.bryan;
@@ -116,7 +116,7 @@ test('a courier who is stood down leaves no order, cash or parcel behind that no
   for (const { route_id, received_at } of own) if (!received_at) await receiveAdminCash(route_id);
   expect(cashHeld(db, gone)).toBe(0);
 
-  // What he carried leaves from the warehouse, the rest from its store, and no store hears of its parcel twice.
+  // Picked up goods leave from the warehouse, the others from their store. The first store doesn't have to pack again.
   const { accessToken: bakery } = startBackend({ as: 'vendor', db });
   configureApi({ getToken: async () => bakery });
   const atBakery = async () => (await readVendorSuborder(bread!.id)).status;
@@ -129,7 +129,7 @@ test('a courier who is stood down leaves no order, cash or parcel behind that no
   expect(brokenBooks(db)).toEqual([]);
 });
 
-test('a store that never gets ready holds no route: the order moves on, or goes without its part', async () => {
+test('an order with a store that never packs can change its window or go out without that part', async () => {
   const { db, accessToken } = startBackend({ as: 'admin' });
   configureApi({ getToken: async () => accessToken });
   const taken = () => {
@@ -156,7 +156,7 @@ test('a store that never gets ready holds no route: the order moves on, or goes 
   expect(brokenBooks(db)).toEqual([]);
 });
 
-test('calling an order off cancels what still can be, and the packed part comes', async () => {
+test('cancelling an order leaves out its packed part, which is still delivered', async () => {
   const { db, placed } = await order();
   const [reason] = await listCustomerCancelReasons();
   const cancel = () => cancelOrder(placed.id, { reason_id: reason!.reason_id });
@@ -166,7 +166,7 @@ test('calling an order off cancels what still can be, and the packed part comes'
   await expect(cancel()).rejects.toMatchObject({ status: 409 });
 });
 
-test('a courier on the way is told when the customer has another number', async () => {
+test('a courier with an order is signalled when the customer changes the phone number', async () => {
   const { db, placed } = await order();
   take(db, placed, people.courier);
   const signal = jest.spyOn(db, 'signal');

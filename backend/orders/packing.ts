@@ -15,11 +15,11 @@ export const takesPackagePhotos = (order: PlacedOrder, part: Part) =>
 
 export const courierComesFor = (order: PlacedOrder, part: Part) => isAtStore(order, part) && !!order.courier_id;
 
-/** The store is told its code once the parcel can leave and somebody comes for it. */
+/** The store's code for the courier. Null until the parcel is ready and a courier has taken the order. */
 export const pickupCodeOf = (order: PlacedOrder, part: Part) =>
   courierComesFor(order, part) && part.status === 'ready' && part.package_photos.length ? part.pickup_code : null;
 
-/** Saying it twice changes nothing, since the first answer may have been lost. */
+/** A repeat changes nothing, since the first answer may have got lost. */
 export function markReceived(db: Db, order: PlacedOrder, part: Part) {
   if (part.received_at && part.status !== 'cancelled') return;
   if (!canMarkReceived(order, part)) throw new Refusal(409, 'No longer at the store');

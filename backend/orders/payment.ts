@@ -7,7 +7,7 @@ import { happened, liveParts, priceOf, statusOf, totalsOf, type Item, type Place
 
 export type PaidItem = Item & { paid: number };
 
-/** What the shop may keep of an order's payment, before any claim. */
+/** How much of an order's payment the shop keeps, before any claim. */
 export function worthOf(order: PlacedOrder) {
   const status = statusOf(order);
   const { total, shipping } = totalsOf(order);
@@ -16,32 +16,32 @@ export function worthOf(order: PlacedOrder) {
   return status !== 'cancelled' ? total : order.given_up ? shipping : 0;
 }
 
-/** What was taken, less all that is given back or owed back. */
+/** What was paid, less all refunds, also those not paid out yet. */
 export const leftOf = ({ taken, refunds }: PlacedOrder) =>
   taken.card + taken.cash + taken.transfer - sum(refunds, ({ amount }) => amount);
 
-/** Each line of an order with what is paid for it: its price less its share of the discount. */
+/** The lines of an order with the price paid for them after the discount. */
 export function paidItems(order: PlacedOrder) {
   const { products, discount } = totalsOf(order);
   const items = liveParts(order).flatMap((part) => part.items);
   return spread(products - discount, items, (item) => priceOf([item]));
 }
 
-/** Spreads an amount over lines in proportion to their worth, so that none gets more than that. */
+/** Distributes an amount over lines in proportion to their worth. No line gets more than its worth. */
 export function spread<Line extends Item>(amount: number, lines: Line[], worth: (line: Line) => number) {
   const whole = sum(lines, worth);
   const upTo = (end: number) => whole && Math.floor((amount * sum(lines.slice(0, end), worth)) / whole);
   return lines.map((line, at): PaidItem => ({ ...line, paid: upTo(at + 1) - upTo(at) }));
 }
 
-/** What is due at the door, and how it is split; a delivered order shows what was really taken. */
+/** The amount to collect on delivery, in cash and by transfer. For a delivered order, what was collected. */
 export function atTheDoor(db: Db, order: PlacedOrder) {
   const due = order.method === 'on_delivery' ? totalsOf(order).total : 0;
   const cash = statusOf(order) === 'delivered' ? order.taken.cash : Math.min(due, cents(db.shop.cash_limit));
   return { due, cash, transfer: due - cash };
 }
 
-/** Giving up returns what was paid, less the shipping. */
+/** Giving up an order returns what was paid, less the shipping. */
 export const refundOfGivingUp = (order: PlacedOrder) => (order.method === 'card' ? leftOf(order) - order.shipping : 0);
 
 export function refund(db: Db, order: PlacedOrder, amount: number, reason: string, settled_at: string | null = null) {

@@ -15,7 +15,7 @@ type Payment = Pick<PlacedOrder, 'method'> & { paid_by?: OrderPayer };
 
 const FIRST_NUMBER = 10_480;
 
-/** Makes the order: what it holds leaves the shelves and the cart. */
+/** Places an order, and takes its goods out of the stock and the cart. */
 export function place(db: Db, user: User, quote: Quote, id: string, { method, paid_by }: Payment) {
   const { request, lines, door, coupon, perk } = quote;
   const order: PlacedOrder = {

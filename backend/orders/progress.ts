@@ -21,7 +21,7 @@ const STAGES = ['ready', 'taken', 'picked_up', 'delivered'] as const;
 
 let parcel: Blob | undefined;
 
-/** Takes an order from where it stands as far as is asked, every store and the courier doing their part on the way. */
+/** Moves an order on to a stage. Its stores and its courier do all steps on the way. */
 export function bring(db: Db, order: PlacedOrder, to: (typeof STAGES)[number], courier = people.courier) {
   const reaches = (stage: typeof to) => STAGES.indexOf(to) >= STAGES.indexOf(stage);
   const atStores = liveParts(order).filter((part) => isAtStore(order, part));
@@ -46,13 +46,13 @@ export function photographParcel(db: Db, order: PlacedOrder, part: Part) {
   photograph(db, order, part, parcel);
 }
 
-/** A store photographs its parcel and says that it is ready. */
+/** Photographs a parcel and marks it ready. */
 export function pack(db: Db, order: PlacedOrder, part: Part) {
   if (!part.package_photos.length) photographParcel(db, order, part);
   markReady(db, order, part);
 }
 
-/** Until a courier has the order, the customer may say in time that the rest isn't wanted either. */
+/** If no courier has the order yet, the customer can also cancel the rest, for half an hour. */
 export function callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: string, note: string | null = null) {
   callOff(db, order, [part], { by: 'store', reason, note });
   tellCalledOff(db, order, part, note ?? reason);
@@ -63,7 +63,7 @@ export function callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: s
   announce(db, order);
 }
 
-/** A courier's own second try changes nothing, here and at a pickup: the first answer may have been lost. */
+/** A repeat changes nothing, since the first answer may have got lost. The same is true of a pickup. */
 export function take(db: Db, order: PlacedOrder, courier: User) {
   if (order.courier_id === courier.id && routeOf(db, order)) return;
   if (faceOf(db, courier.id).state !== 'on_file') throw new Refusal(403, 'No face photo on file');
@@ -96,7 +96,7 @@ export function handOver(db: Db, order: PlacedOrder, { pin, collected }: StopHan
   announceCash(db, order.courier_id!);
 }
 
-/** A pickup that was still to be made fails with it. */
+/** The order's pending pickups fail, too. */
 export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string, note: string | null = null) {
   if (!routeOf(db, order)) throw new Refusal(409, 'Closed already');
   const failure = { failed_at: db.clock.text(), decide_by: db.clock.text(FAILURE_DECIDED_WITHIN), reason };
@@ -106,7 +106,7 @@ export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string, note: 
   happened(db, order, reason);
 }
 
-/** What a courier who no longer works had taken waits for another, who gets from the warehouse what he carried. */
+/** Returns a deactivated courier's orders to the pool. */
 export function relieve(db: Db, courier: User) {
   for (const order of db.orders.values()) {
     if (order.courier_id !== courier.id || !routeOf(db, order)) continue;

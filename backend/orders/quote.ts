@@ -20,9 +20,9 @@ export type Quote = {
   door: Address | null;
   delivery_date: string;
   coupon: AdminCoupon | null;
-  /** The one that pays the shipping. */
+  /** The perk that pays for the shipping. */
   perk: ReturnType<typeof freeShippingFor>;
-  /** Those that pay it otherwise. */
+  /** The number of coins that pay for the shipping if there is no perk. */
   coins: number;
   products: number;
   discount: number;
@@ -30,7 +30,7 @@ export type Quote = {
   total: number;
 };
 
-/** What an order of the customer's cart, or of other lines, would be now; says no where it couldn't be placed. */
+/** Calculates an order of the customer's cart, or of other lines. Refuses if it can't be placed. */
 export function quote(db: Db, user: User, request: CheckoutRequest, all = linesOf(db, user)): Quote {
   need(user, 'customer');
   const lines = request.open_only ? all.filter((line) => doorFor(db, line).open_now) : all;
@@ -64,7 +64,7 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
   };
 }
 
-/** The same order for the same money as before, or why it can't be placed any more. */
+/** Calculates the order again. Returns the reason if it can't be placed for the same total. */
 export function offerNow(db: Db, user: User, request: CheckoutRequest, total: number): Quote | string {
   try {
     const offer = quote(db, user, request);
@@ -82,7 +82,7 @@ function checkPhone(db: Db, user: User) {
   if (db.shop.phone_checks && !user.phone_verified) throw refusal(409, 'phone_unproven');
 }
 
-/** The day on which it goes out, on the clock of the area it goes to; an immediate order waits for the last store to open. */
+/** The day of delivery in the area's time zone. An immediate order waits until all its stores are open. */
 function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], door: Address | null) {
   const area = (door && areaAt(db, door)) ?? undefined;
   if (door && !area) throw new Refusal(404, 'Outside the delivery area');

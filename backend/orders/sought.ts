@@ -3,7 +3,7 @@ import { nameOf } from '../people';
 import { hasAll } from '../words';
 import type { PlacedOrder } from './order';
 
-/** By its number or its customer's name. */
+/** Searches the order's number and its customer's name. */
 export function isSought(db: Db, order: PlacedOrder, search: string) {
   return hasAll(search, `${order.number} ${nameOf(db, order.user_id) ?? ''}`);
 }

@@ -10,7 +10,7 @@ import type { Handlers } from '../handler';
 import { nameOf } from '../people';
 import { isCancelled, isUnderWay, liveParts, ownOrder, statusOf, type PlacedOrder } from './order';
 
-/** How long an immediate order takes from the moment a courier has it. */
+/** The minutes from taking an immediate order to its delivery. */
 const TAKES = { least: 25, most: 40 };
 
 export const handlers: Handlers = {
@@ -64,7 +64,7 @@ function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
     ...(order.door ? byCourier : []),
     step('delivered', last(parts.map(({ delivered_at }) => delivered_at))),
   ];
-  // Stores are visited in any order, and a courier may take what they haven't confirmed yet.
+  // Couriers visit stores in any order, and can take an order that its stores haven't confirmed.
   const reached = steps.filter(({ done }) => done).toSorted((one, other) => one.at!.localeCompare(other.at!));
   if (isCancelled(order)) return [...reached, step('cancelled', last(parts.map((part) => part.cancelled_at)))];
   if (order.failure) return [...reached, step('failed', order.failure.failed_at)];

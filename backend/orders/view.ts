@@ -59,7 +59,7 @@ export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
     can_claim: order.parts.some((part) => canClaim(db, part)),
     billing: order.billing,
     invoice_number: invoiceNumberOf(db, order),
-    // How to reach whoever paid is for the staff alone.
+    // Only the staff see the payer's contact data.
     payment: { ...paymentOf(db, order), paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null } },
     suborders: order.parts.map((part) => partOf(asked, order, part)),
     ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),

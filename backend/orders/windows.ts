@@ -6,7 +6,7 @@ import { cents } from '../money';
 import { instantOf, zoneOf } from '../zone';
 import { happened, isUnderWay, liveParts, type PlacedOrder } from './order';
 
-/** The windows of the area that an order goes to, each on its next day. */
+/** The windows of the order's area, each on its next day. */
 export const windowsFor = (db: Db, order: PlacedOrder) =>
   windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
     delivery_window: window.code,
@@ -14,17 +14,17 @@ export const windowsFor = (db: Db, order: PlacedOrder) =>
     full: window.full,
   }));
 
-/** From when on an order is awaited: at once, or from its window's start. */
+/** When an order is due: at once, or when its window starts. */
 export function dueAt(db: Db, { is_immediate, placed_at, delivery_date, delivery_window }: PlacedOrder) {
   const hour = /\d+/.exec(delivery_window)?.[0] ?? '12';
   return is_immediate ? Date.parse(placed_at) : instantOf(zoneOf(db), delivery_date, `${hour}:00`);
 }
 
-/** Also off the route of a courier who waits for its stores. */
+/** Also possible while a courier has the order but hasn't picked anything up. */
 export const canMoveWindow = (order: PlacedOrder) =>
   isUnderWay(order) && !order.failure && liveParts(order).every(({ status }) => status !== 'picked_up');
 
-/** The staff may move an order into a full window too. */
+/** The staff can also choose a full window. */
 export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: string) {
   if (!canMoveWindow(order)) throw new Refusal(409, 'No longer goes by its window');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
@@ -33,7 +33,7 @@ export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: str
   schedule(db, order, window, note);
 }
 
-/** For one more shipping it goes back to the pool. */
+/** Returns a failed order to the pool, and charges the shipping again. */
 export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: string | null = null) {
   if (!order.failure) throw new Refusal(409, 'Nothing left to decide');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);

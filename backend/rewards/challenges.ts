@@ -30,7 +30,7 @@ function running(db: Db) {
   });
 }
 
-/** Plays through all that counts, in the order in which it happened. */
+/** Goes through everything that counts in the order in which it happened. */
 export function standingOf(db: Db, challenge: Challenge) {
   const { challenge_id, goal, prizes, repeatable } = challenge;
   const progress = new Map<string, { reached: number; wins: number }>();

@@ -4,15 +4,15 @@ import type { Db } from '../db';
 import { claimOn } from '../orders/claims';
 import { liveParts, statusOf, type Part } from '../orders/order';
 
-/** When a promotion lasts; `stopped_at` is when the staff ended it. */
+/** The period of a promotion; `stopped_at` is set when the staff end it early. */
 export type Span = { starts_at: string; ends_at: string | null; active: boolean; stopped_at?: string };
 
 export const tables = () => ({
-  /** When each prize was handed over, by its id. */
+  /** When each prize was handed over, by prize id. */
   handedOver: new Map<string, string>(),
 });
 
-/** `left` counts its prizes, if they are limited. */
+/** `left` is the number of remaining prizes, or null if they are unlimited. */
 export function stateOf(db: Db, { starts_at, ends_at, active }: Span, left: number | null = null): PromoState {
   if (!active || left === 0 || !db.clock.isWithin(null, ends_at)) return 'ended';
   return db.clock.isWithin(starts_at, null) ? 'running' : 'scheduled';
@@ -22,7 +22,7 @@ export const isDuring = ({ starts_at, ends_at, stopped_at }: Span, at: string) =
   Date.parse(at) >= Date.parse(starts_at) &&
   [ends_at, stopped_at].every((end) => !end || Date.parse(at) <= Date.parse(end));
 
-/** Every delivered order, the oldest delivery first. */
+/** All delivered orders, the oldest delivery first. */
 export const deliveries = (db: Db) =>
   [...db.orders.values()]
     .filter((order) => statusOf(order) === 'delivered')
@@ -31,10 +31,10 @@ export const deliveries = (db: Db) =>
 
 export const byTime = (one: { at: string }, other: { at: string }) => one.at.localeCompare(other.at);
 
-/** A claim takes a purchase out of the count once it is granted. */
+/** A purchase counts unless a claim on it was approved. */
 export const isKept = (db: Db, part: Part) => ['requested', 'rejected', undefined].includes(claimOn(db, part)?.status);
 
-/** What the staff need to hand a prize over, which waits until the winning order can't be returned any more. */
+/** A prize with its winner's contact data. It can be handed over once the winning order can't be returned any more. */
 export function prizeOf(db: Db, id: string, { user_id, at }: { user_id: string; at: string }, index: number) {
   const user = db.users.get(user_id);
   return {

@@ -46,11 +46,11 @@ const standings = (db: Db) => [...db.campaigns.values()].map((campaign) => campa
 
 const runningCampaign = (db: Db) => standings(db).find(({ state }) => state === 'running');
 
-/** The one that runs, else the last that did, else one to come. */
+/** The running campaign, or else the last one that has ended, or else a future one. */
 export const latestCampaign = (db: Db) =>
   runningCampaign(db) ?? standings(db).findLast(({ state }) => state === 'ended') ?? standings(db)[0];
 
-/** Who came through whom, who of them counts since when, and who has won by that. */
+/** The friends of a campaign, those who count, and the winners. */
 export function campaignStanding(db: Db, campaign: Campaign) {
   const { referral_campaign_id, prize, goal, prizes, min_order, ends_at } = campaign;
   const kept = deliveries(db).filter(

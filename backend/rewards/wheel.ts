@@ -6,7 +6,7 @@ import { sum } from '../money';
 import { people, type User } from '../people';
 import { todayOf } from '../zone';
 
-/** Listed in another order than they stand in, as the app must not rely on it. */
+/** Not in order, since the app has to sort them by position. */
 const SLICES = [
   { position: 3, coins: 5, weight: 25 },
   { position: 1, coins: 10, weight: 20 },
@@ -23,7 +23,7 @@ export const tables = () => ({
     wheel_slot_id: fixedId(`slice-${slice.position}`),
     ...slice,
   })),
-  /** By customer; the first one is a spin short of a free shipping. */
+  /** By customer. The first one needs one more spin for free shipping. */
   coins: new Map([[people.customer.id, 95]]),
   /** The day of each customer's last spin. */
   spins: new Map<string, string>(),
@@ -54,7 +54,7 @@ const coinsOf = (db: Db, id: string) => db.coins.get(id) ?? 0;
 
 const maySpin = (db: Db, user: User) => db.spins.get(user.id) !== todayOf(db) && !coinsForShipping(db, user);
 
-/** What a shipping would cost her in coins; 0 while she holds too few. */
+/** The coins that the customer's next shipping costs; 0 if there aren't enough. */
 export function coinsForShipping(db: Db, user: User) {
   const goal = db.rules.coins_free_shipping;
   return coinsOf(db, user.id) >= goal ? goal : 0;

@@ -42,7 +42,7 @@ function factsOf({ name, shape, timezone, position }: AreaFields) {
   return { name, ring, timezone, position };
 }
 
-/** Everybody's configuration tells what is served, and when. */
+/** Everybody is signalled, since the public configuration contains the areas and windows. */
 function keep(db: Db, area: Area) {
   db.areas.set(area.id, area);
   db.signal(() => true, { entity: 'areas', id: area.id });

@@ -72,7 +72,7 @@ const figuresOf = ({ units, sales, commission, net }: Pick<Row, 'units' | 'sales
   owed: amount(net),
 });
 
-/** From midnight to the present hour. */
+/** One entry for each hour from midnight until now. */
 function hoursOf(db: Db, rows: Row[]) {
   const byHour = sumsBy(rows, ({ placed_at }) => hourIn(zoneOf(db), Date.parse(placed_at)));
   let running = 0;

@@ -16,7 +16,7 @@ import { chosenRate } from './categories';
 
 type Signed = Asked & { user: User };
 
-/** The own store, for whoever holds one of these. */
+/** The own store. Throws a 403 unless the user has one of these permissions. */
 export function ownStoreFor({ db, user }: Signed, ...any: Permission[]) {
   need(user, ...any);
   return ownStore(db);

@@ -95,7 +95,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** None means the standard rate; a retired one is only for who has it already. */
+/** Defaults to the standard rate. A rate that isn't active can only be kept. */
 export function chosenRate(db: Db, id: string | null | undefined, held?: string | null) {
   if (!id) return vatRateIds.standard;
   if (id !== held && !db.vatRates.get(id)?.active) throw refusal(422, 'unknown_rate', 'vat_rate_id');

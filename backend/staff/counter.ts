@@ -80,7 +80,7 @@ function saleFor(db: Db, user: User, { counter_sale_id }: { counter_sale_id: str
   return found(db.counterSales.get(counter_sale_id));
 }
 
-/** Those of customers' claims are not the cashier's to read. */
+/** Only credit notes of counter returns, not those of customers' claims. */
 function creditNoteAmong(db: Db, sales: CounterSale[], { counter_return_id }: { counter_return_id: string }) {
   const taken = sales.flatMap(({ returns }) => returns).find(({ id }) => id === counter_return_id);
   return found(creditNoteOf(db, found(taken)));

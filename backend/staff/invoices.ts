@@ -82,7 +82,7 @@ function changed(asked: Asked, change: (db: Db, voucher: Voucher) => void) {
 
 const chargeOf = (db: Db, id: string) => chargesOf(db).find((charge) => charge.id === id);
 
-/** Figures are looked for as they are written, since the three groups of a number say nothing one by one. */
+/** Searches numbers as a whole: split at the dashes, their groups would match too many vouchers. */
 function mentions(db: Db, voucher: Voucher, search: string) {
   const { number, buyer } = voucher;
   const text = [number, accessKeyOf(db, voucher), ...wordsOf(`${buyer.id ?? ''} ${buyer.name ?? 'Consumidor final'}`)];

@@ -74,7 +74,7 @@ const withPoint = (establishment: Establishment, point: EmissionPoint) => ({
   points: [...establishment.points.filter(({ code }) => code !== point.code), point].sort(byCode),
 });
 
-/** Every change comes through here, so that none leaves two points numbering the online shop. */
+/** Saves an establishment. Refuses a second open emission point for the online shop. */
 function kept(db: Db, changed: Establishment) {
   const id = changed.establishment_id;
   const here = changed.points.filter(({ active, channel }) => changed.active && active && channel === 'online');

@@ -116,7 +116,7 @@ const cancellationView = (db: Db, order: PlacedOrder, part: Part): StoreCancella
   items: part.items.map(({ product_name, variant_name, quantity }) => ({ product_name, variant_name, quantity })),
 });
 
-/** What the buyer sees without the PIN, and what only the staff do. */
+/** The order as the customer sees it, without the PIN, and with the staff's own fields. */
 function deskView(asked: Asked, order: PlacedOrder): AdminOrderDetail {
   const { db } = asked;
   const { pin: _pin, can_claim: _claims, ...shared } = shownToBuyer(asked, order);

@@ -120,7 +120,7 @@ export const handlers: Handlers = {
 
 type Dates = { starts_at?: string | null; ends_at?: string | null };
 
-/** When a new promotion lasts; of `rivals`, none that is still to end may last at the same time. */
+/** The period of a new promotion. It can't overlap with any of `rivals` that hasn't ended. */
 function spanOf(db: Db, dates: Dates, rivals: (Span & { state: string })[] = []): Span {
   const span = { starts_at: dates.starts_at ?? db.clock.text(), ends_at: dates.ends_at ?? null, active: true };
   const beginsBefore = (one: Span, other: Span) =>
@@ -146,7 +146,7 @@ function handOver(db: Db, id: string, prize: { deliverable_at: string; delivered
   db.handedOver.set(id, db.clock.text());
 }
 
-/** One that was ended lasted until then. */
+/** The end of a promotion that was stopped early is the time when it was stopped. */
 const dated = <Promo extends Span>({ stopped_at, ...promo }: Promo) => ({
   ...promo,
   ends_at: stopped_at && stopped_at > promo.starts_at ? stopped_at : promo.ends_at,

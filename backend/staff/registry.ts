@@ -39,7 +39,7 @@ const inGoodStanding = (name: string): Taxpayer => ({
   branches: [branch('001', name, 'Zoro, Sucre y Av. Bolívar')],
 });
 
-/** All that the played tax authority knows, by RUC. */
+/** The records of the simulated tax registry, by RUC. */
 const TAXPAYERS: Record<string, Taxpayer> = {
   ...Object.fromEntries(Object.values(shops).map(({ name }, at) => [rucOfShop(at), inGoodStanding(name)])),
   1791000002001: inGoodStanding('Lácteos Illescas'),

@@ -60,7 +60,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** On the shop's clock. */
+/** In the shop's time zone. */
 function windowOf(db: Db, period: BestSellerPeriod, year: number, month: number) {
   const startOf = (months: number) => periodOfDay(db, dayIn('UTC', Date.UTC(year, months))).since;
   if (period === 'day') return periodOfDay(db);

@@ -4,7 +4,7 @@ import type { Db } from '../db';
 import { found, need, refusal, type Handlers } from '../handler';
 import { amount, cents } from '../money';
 
-/** What a text stands for; undefined where it can't be read. */
+/** Parses a setting's text; undefined if it is invalid. */
 type Reader<Value> = { kind: SettingKind; read: (text: string) => Value | undefined };
 
 const money: Reader<string> = {
@@ -34,7 +34,7 @@ const onOrOff: Reader<boolean> = {
 
 type Values = Db['shop'] & Db['rules'];
 
-/** Each lives under its key, in `db.shop` or in `db.rules`. */
+/** The settings that the staff can change. Each is in `db.shop` or `db.rules` under the same name. */
 const SETTINGS: { [Key in keyof Values]?: Reader<Values[Key]> } = {
   shipping_flat: money,
   cash_limit: money,
@@ -60,7 +60,7 @@ const SETTINGS: { [Key in keyof Values]?: Reader<Values[Key]> } = {
   single_store: onOrOff,
 };
 
-/** Listed, but not to be written. */
+/** Settings that are listed but can't be changed. */
 const FIXED = { default_country: { kind: 'country' } } as const;
 
 export const tables = () => ({ settingsChangedAt: new Map<string, string>() });
@@ -77,7 +77,7 @@ export const handlers: Handlers = {
     if (value === undefined) throw refusal(422, 'value', 'value');
     homeOf(db, key)[key] = value;
     db.settingsChangedAt.set(key, db.clock.text());
-    db.signal(() => true, { entity: 'areas', id: key }); // everybody's configuration holds most of them
+    db.signal(() => true, { entity: 'areas', id: key }); // the public configuration contains most of them
     return settingView(db, key, kind);
   },
 };

@@ -101,13 +101,13 @@ export const handlers: Handlers = {
   },
 };
 
-/** The tables, for whoever may shape the shop. */
+/** The database. Throws a 403 unless the user can manage the storefront. */
 export function shaping({ db, user }: { db: Db; user: User }) {
   need(user, 'storefront.manage');
   return db;
 }
 
-/** A null empties the fields that may be empty, and leaves the others alone. */
+/** Null clears the fields in `mayBeEmpty` and leaves the others as they are. */
 const changed = <Row>(row: Row, changes: object, mayBeEmpty: string[]): Row => ({
   ...row,
   ...Object.fromEntries(

@@ -7,7 +7,7 @@ import { fixedId } from '../fixedId';
 import { found, need, Refusal, refusal, type Handlers } from '../handler';
 import type { User } from '../people';
 
-/** What a new account of each role may do. */
+/** The permissions of a new account, by role. */
 const ROLES: StaffRole[] = [
   { role: 'admin', permissions: Object.values(Permission) },
   { role: 'warehouse', permissions: ['catalogue.read', 'stock.read', 'stock.write', 'orders.read', 'routes.read'] },
@@ -15,7 +15,7 @@ const ROLES: StaffRole[] = [
   { role: 'cashier', permissions: ['counter.sell'] },
 ];
 
-/** It exists from the first time that it is switched on. */
+/** The account is created when it is first switched on. */
 const REVIEWER = {
   id: fixedId('app-review'),
   email: 'revision@varelo.test',
@@ -74,7 +74,7 @@ const staff = (db: Db) => [...db.users.values()].filter((user) => ROLES.some(({ 
 
 const memberOf = (db: Db, id: string) => found(staff(db).find((user) => user.id === id));
 
-/** An administrator who can't keep the team would leave nobody who can. */
+/** Whether the user can manage the staff. At least one such administrator has to remain. */
 const administers = (db: Db, { id, role, permissions }: User) =>
   role === 'admin' && permissions.includes('staff.manage') && !db.stoodDown.has(id);
 

@@ -64,7 +64,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The marketplace's own store never applied. */
+/** All stores but the marketplace's own, which has no application. */
 const vendorsIn = (db: Db) => [...db.stores.values()].filter(({ is_platform }) => !is_platform);
 
 function storeFor({ db, user, path }: AboutAStore, permission: Permission) {

@@ -35,15 +35,15 @@ const NEXT_STEPS: Record<VendorStatus, VendorStatus[]> = {
 };
 
 export const tables = () => ({
-  /** By store: a business is among the stores from the day it applies, but nobody sees or runs it until it is approved. */
+  /** By store id. A store exists from its application on, but nobody sees or runs it until it is approved. */
   applications: new Map<string, Application>(),
-  /** By their file's id. */
+  /** By file id. */
   papers: new Map<string, Blob>(),
-  /** From which address each application came, and when. */
+  /** The address and time of each application, to limit them. */
   appliedFrom: [] as { address: string | null; at: number }[],
 });
 
-/** The stores that are there from the start were approved long ago. */
+/** The seeded stores were approved long ago. */
 export function seed(db: Db) {
   const longAgo = db.clock.text(-500 * DAY);
   for (const store of db.stores.values()) {
@@ -122,7 +122,7 @@ export function apply(db: Db, owner: User, { business_name, ruc, phone }: Busine
   return store;
 }
 
-/** The staff's answer; only a first approval sets the margin. */
+/** The staff's decision. Only the first approval sets the margin. */
 export function decide(db: Db, store: Store, reviewer: User, { status, note, commission_pct = null }: Decision) {
   const application = applicationOf(db, store);
   const reason = note?.trim() || null;
@@ -142,7 +142,7 @@ export function decide(db: Db, store: Store, reviewer: User, { status, note, com
   announceApplication(db, store);
 }
 
-/** Both papers that an approval needs, for scenes and tests. */
+/** Adds both documents that an approval requires, for scenes and tests. */
 export const handInPapers = (db: Db, store: Store) =>
   NEEDED.map((kind) =>
     addPaper(db, store, kind, pdf(`${kind}.pdf`, kind === 'ruc' ? 'RUC' : 'Cédula', [store.name, store.ruc ?? ''])),
@@ -209,7 +209,7 @@ const fresh = (db: Db, phone: string | null): Application => ({
 
 const applicationOf = (db: Db, store: Store) => db.applications.get(store.id)!;
 
-/** Nobody once the account is closed. */
+/** Undefined once the account is closed. */
 const ownerIn = (db: Db, store: Store) => [...db.users.values()].find(({ vendor_id }) => vendor_id === store.id);
 
 const missingPapers = ({ documents }: Application) =>

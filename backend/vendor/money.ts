@@ -81,7 +81,6 @@ export function settlementSummary(db: Db, settlement: Settlement): SettlementSum
   };
 }
 
-/** The same for its store and for the staff. */
 export function shownSettlement(db: Db, settlement: Settlement): SettlementRecord {
   const { rows, refunds } = contentsOf(db, settlement);
   const { receipt } = settlement;
@@ -119,7 +118,7 @@ function earningsOf(db: Db, rows: Row[], { since, until }: Window) {
   return { currency: db.shop.currency, since, until, ...figures };
 }
 
-/** One for every day or month, the quiet ones too. */
+/** One entry for each day or month, also those without sales. */
 function bucketsOf(db: Db, rows: Row[], window: Window, monthly: boolean) {
   const dayOf = (at: number) => dayIn(zoneOf(db), at);
   const startOf = (day: string) => (monthly ? `${day.slice(0, 7)}-01` : day);

@@ -12,13 +12,13 @@ import { fixedId } from '../fixedId';
 import { found, Refusal, refusal, type Handlers } from '../handler';
 import { storeOf } from './storeOf';
 
-/** `store_id` names the one store that sees a value which it has added. */
+/** A value with a `store_id` was added by that store, and only it sees the value. */
 type Value = VendorAttributeValue & { store_id?: string };
 type Attribute = Omit<VendorAttribute, 'values'> & { category_ids: string[]; values: Value[] };
 
 const PAINTED = 'moda tecnologia hogar belleza mascotas deportes juguetes papeleria flores-y-regalos ferreteria';
 
-/** The pharmacy has none. */
+/** No list is for the pharmacy. */
 const LISTS = [
   { code: 'color', name: 'Color', labels: Object.keys(colours), on: PAINTED },
   { code: 'size', name: 'Talla', labels: 'XS S M L XL 37 38 39 40 41 42'.split(' '), on: 'moda deportes' },
@@ -44,7 +44,7 @@ export function tables() {
   return { attributes };
 }
 
-/** The variants that are there from the start were made from the lists, as far as those have their options. */
+/** Links the seeded variants to the values in their names. */
 export function seed(db: Db) {
   for (const { category_id, variants } of db.products.values()) {
     const values = listsOf(db, category_id).flatMap((list) => list.values);
@@ -69,7 +69,7 @@ export const handlers: Handlers = {
     }));
   },
 
-  /** One that the list has already is answered in place of a twin. */
+  /** If the list already has the value, returns that. */
   addVendorAttributeValue({ db, user, path, body }) {
     const store = storeOf(db, user);
     const list = found(listsOf(db, path.category_id).find(({ attribute_id }) => attribute_id === path.attribute_id));
@@ -107,7 +107,7 @@ const valuesFor = (store: Store, { values }: Attribute) =>
 
 const valueShown = ({ attribute_value_id, label, swatch }: Value) => ({ attribute_value_id, label, swatch });
 
-/** Takes one value of a list at most, in the order of the lists. */
+/** At most one value from each list, in the order of the lists. */
 function madeOf(offered: Value[][], ids: string[]) {
   const values = offered.flatMap((list) => list.find((value) => ids.includes(value.attribute_value_id)) ?? []);
   if (values.length !== ids.length) throw refusal(422, 'not_offered', 'combinations');

@@ -1,7 +1,7 @@
 import type { Db } from '../db';
 import { person } from '../people';
 
-/** An order leaves a store only when somebody packs it: each gets an account, named after its slug. */
+/** Gives every store without an owner an account named after its slug, so that somebody can pack its orders. */
 export function seed(db: Db) {
   const run = new Set([...db.users.values()].map(({ vendor_id }) => vendor_id));
   for (const { id, slug, name } of db.stores.values()) {

@@ -80,7 +80,7 @@ export const handlers: Handlers = {
   importVendorProducts: ({ db, user, body }) => importProducts(db, storeOf(db, user), user, body.file),
 };
 
-/** Things of one name together, those that most stores have first. */
+/** Groups things by name, those that most stores have first. */
 function byName<Thing extends { name: string; vendor_id: string }>(things: Thing[]) {
   const groups = new Map<string, [Thing, ...Thing[]]>();
   for (const thing of things) {

@@ -5,21 +5,21 @@ import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 
-/** The bakery's products by what makes each of them worth trying; the value is the slug. */
+/** The slugs of the bakery's products for trying a special case. */
 export const kept = {
   withoutVariants: 'rosca-de-reyes',
   switchedOff: 'guaguas-de-pan-2-unidades',
   soldOut: 'quesadillas-quitenas-4-unidades',
   threePhotos: 'manjar-de-leche-300-g',
   repricedYesterday: 'jugo-de-naranja-recien-hecho',
-  /** The bakery doesn't sell it, two other stores do. */
+  /** Sold by two other stores, not by the bakery. */
   soldByOthers: 'jarro-enlozado',
 } as const;
 
 const MUG = 'Jarro enlozado | mug #3d6fb4 | 5.90 | De los de antes: va a la hornilla y no se rompe.';
 
 export function seed(db: Db) {
-  /** The place in a shelf's rows decides on photos and offers: the third has three of the one and none of the other. */
+  /** `fromRow` derives photos and offers from the row's index: index 2 has three photos and no offer. */
   const add = (store: string, category: string, row: string, change: (product: Product) => Partial<Product>) => {
     const plain = { ...fromRow(row, 2, db.clock.now()), vendor_id: fixedId(store), category_id: fixedId(category) };
     const product = { ...plain, sold: 0, reviews: [], ...change(plain) };

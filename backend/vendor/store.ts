@@ -9,7 +9,7 @@ import { keepPhoto } from '../photos';
 import { daysLater, midnightOf, todayOf } from '../zone';
 import { storeOf } from './storeOf';
 
-/** Without hours nothing but its owner opens a store again. */
+/** A store without hours stays closed until its owner opens it again. */
 const UNTIL_FURTHER_NOTICE = 3650 * DAY;
 
 export const handlers: Handlers = {
@@ -49,7 +49,7 @@ export const pages: Page[] = [
 
 const isClosedEarly = (db: Db, { closed_until }: Store) => !!closed_until && db.clock.isWithin(null, closed_until);
 
-/** For the rest of the day. */
+/** Closes the store for the rest of the day. */
 function closeEarly(db: Db, store: Store) {
   store.closed_until = store.hours.length
     ? new Date(midnightOf(db, daysLater(todayOf(db), 1))).toISOString()

@@ -2,7 +2,7 @@ import type { Db } from '../db';
 import { need, Refusal } from '../handler';
 import type { User } from '../people';
 
-/** The store that an account runs. */
+/** The store that a user runs. */
 export function storeOf(db: Db, user: User) {
   need(user, 'vendor');
   const store = db.stores.get(user.vendor_id ?? '');

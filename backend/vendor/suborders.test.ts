@@ -13,7 +13,7 @@ import { buy } from '../history/buy';
 import { bring } from '../orders/progress';
 import { people } from '../people';
 
-test('a desk begins with what is to be packed, then has what is packed, and ends with the latest of the rest', async () => {
+test("a store's list has parts to pack first, then packed ones, then the rest, the newest first", async () => {
   const { db, accessToken } = startBackend({ as: 'vendor' });
   configureApi({ getToken: async () => accessToken });
   buy(db, people.customer, [samples.plain], { window: 'h08' });
@@ -29,7 +29,7 @@ test('a desk begins with what is to be packed, then has what is packed, and ends
   expect(due.map(({ length }) => length > 1)).toEqual([true, true]);
 });
 
-test("an invoice's number can be corrected until its period is paid", async () => {
+test('a store can correct its invoice number until it is paid', async () => {
   const { db, accessToken } = startBackend({ as: 'vendor' });
   configureApi({ getToken: async () => accessToken });
   const order = buy(db, people.customer, [samples.plain]);

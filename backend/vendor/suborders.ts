@@ -89,7 +89,7 @@ function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate
     .reverse();
 }
 
-/** First what is to be packed and then what is packed, each by when it is due, before all the rest. */
+/** The parts to pack first, then the packed ones, both by when they are due, then the rest. */
 function dueFirst(db: Db, rows: Row[]) {
   const at = (stage: SuborderStatus) =>
     rows
@@ -108,7 +108,7 @@ function worked(
   return detailView(asked, rowOf(order, part));
 }
 
-/** For its store, what has left stays picked up, also while it waits at the warehouse to be sent again. */
+/** For its store, a part stays picked up while it waits at the warehouse to be sent again. */
 const stageOf = ({ status, from_warehouse }: Part): SuborderStatus =>
   status === 'ready' && from_warehouse ? 'picked_up' : status;
 

@@ -1,7 +1,7 @@
-/** A drawing's colour, with the shades that give it body. */
+/** A drawing's colour and its shades. */
 export type Ink = { main: string; light: string; pale: string; dark: string; deep: string };
 
-/** Draws one thing around the middle of a square of 200 by 200. */
+/** Draws one thing in the middle of a square of 200 by 200. */
 export type Drawing = (ink: Ink) => string;
 
 export const inkOf = (main: string): Ink => ({
@@ -12,7 +12,7 @@ export const inkOf = (main: string): Ink => ({
   deep: mixed(main, '#1d1430', 0.45),
 });
 
-/** `share` is how much of the second colour goes in. */
+/** `share` is the proportion of the second colour. */
 export function mixed(one: string, other: string, share: number) {
   const parts = (colour: string) => [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));
   const second = parts(other);

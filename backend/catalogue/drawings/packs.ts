@@ -1,6 +1,6 @@
 import type { Drawing } from './ink';
 
-/** What a label says without words. */
+/** Symbols on labels. */
 const marks = {
   leaf: (colour: string) =>
     `<path d="M-14 12C-16-8 0-18 18-16 18 4 6 18-14 12zM-14 14L6-6" fill="${colour}" stroke="#fff" stroke-width="3" stroke-linecap="round"/>`,

@@ -13,28 +13,28 @@ export const isSubject = (name: string): name is Subject => Object.hasOwn(drawin
 
 const TABLES = ['#f3ead9', '#e6eef6', '#eee8f5', '#e7f2e9'];
 
-/** The same thing, photographed again: alone, from closer by, and with another one. */
+/** Three photos of a product: the whole, closer, and with a second one. */
 const views = [
   (thing: string) => shadow(112, 322) + placed(thing, 200, 196, 1.55),
   (thing: string) => shadow(136, 350) + placed(thing, 200, 200, 1.9, -9),
   (thing: string) => shadow(150, 322) + placed(thing, 272, 190, 1.05, 7) + placed(thing, 150, 212, 1.35, -4),
 ];
 
-/** A product on a soft ground of its own colour, or on a table. */
+/** A product's photo, in front of its own colour or on a table. */
 export function photo(subject: Subject, colour: string, view: number, side: number) {
   const table = TABLES[(subject.length + view) % TABLES.length]!;
   const edge = view === 0 ? mixed(colour, '#ffffff', 0.74) : table;
   return framed(side, ground(mixed(edge, '#ffffff', 0.62), edge), views[view % views.length]!(draw(subject, colour)));
 }
 
-/** The thing alone, for a place that has a ground already. */
+/** The thing without a background. */
 export const sticker = (subject: Subject, colour: string, side: number) =>
   framed(side, placed(draw(subject, colour), 200, 200, 1.9));
 
 export const logo = (subject: Subject, colour: string, side: number) =>
   framed(side, `<path fill="${colour}" d="M0 0h400v400H0z"/>`, placed(draw(subject, '#fff4e2'), 200, 200, 1.5));
 
-/** What the marketplace has to say for itself: something of everything. */
+/** The marketplace's own picture, with products from many categories. */
 export const spread = (side: number) =>
   framed(
     side,
