@@ -18,7 +18,7 @@ export type IconButtonProps = {
   /** Read out, and the hint after it. */
   label?: string;
   hint?: string;
-  /** The id of the hint, which a browser reads only from a text on the page. */
+  /** The id of the element with the hint: browsers have no `accessibilityHint`. */
   hintId?: string;
   size?: ControlSize;
   tone?: IconButtonTone;

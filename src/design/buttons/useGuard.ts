@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 /** Keeps a handler from running again while its promise is pending; the handler itself shows its failures. */
 export function useGuard() {
   const [busy, setBusy] = useState(false);
-  // The state alone would let a second press through before it is drawn.
+  // A second press may come before the new state is rendered.
   const pending = useRef(false);
 
   const guard = (handler: () => unknown) => () => {

@@ -106,7 +106,7 @@ export function accentFor(deal: boolean): Accent {
 type Chip = {
   tone: Tone;
   selected?: boolean;
-  /** Takes its tone's colour, not only for its icon. */
+  /** Uses the tone for the whole chip, not only for its icon. */
   tinted?: boolean;
   deal?: boolean;
   dashed?: boolean;

@@ -11,13 +11,13 @@ import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 type Props = {
   label: string;
   icon?: IconType;
-  /** Makes it a large tile, for where there is nothing yet. */
+  /** Shown below the label. It makes the tile large, for an empty list. */
   description?: string;
   onPress: () => void;
   className?: string;
 };
 
-/** The dashed place of something that can be added. */
+/** A dashed button that adds something. */
 export function AddTile({ label, icon: Icon = Plus, description, onPress, className }: Props) {
   const { primary } = useAppColors();
   return (

@@ -4,7 +4,7 @@ import { HStack } from '@/design/HStack';
 import { Title } from '@/design/Title';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 
-/** A screen's title with its record's standing on the right, or under it where the badge would cut it. */
+/** A title with a status badge on the right. The badge wraps to the next line if it doesn't fit. */
 export function BadgedTitle({ title, badge }: { title: string; badge: ComponentProps<typeof StatusBadge> }) {
   return (
     <HStack className="flex-wrap items-center justify-between gap-x-md gap-y-xs">

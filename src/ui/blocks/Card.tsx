@@ -11,16 +11,16 @@ import { STRIPE, type Tone } from '@/design/tokens/tones';
 type Props = {
   pad?: 'none' | 'md' | 'lg';
   tone?: 'surface' | 'well';
-  /** A coloured bar down the left side. */
+  /** The colour of a bar down the left side. */
   stripe?: Tone;
   selected?: boolean;
-  /** The rounder frame of things on sale. */
+  /** Uses the frame of product cards, with rounder corners. */
   merch?: boolean;
   onPress?: () => void;
-  /** Read out when it can be pressed, and the hint after it. */
+  /** For screen readers, if the card has an `onPress`. They read the hint after it. */
   label?: string;
   hint?: string;
-  /** The ids of what says the same on the page, which is where a browser reads it. */
+  /** The ids of the elements with the same text: browsers have no `accessibilityHint`. */
   hintId?: string;
   className?: string;
   children: ReactNode;

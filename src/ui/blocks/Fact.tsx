@@ -8,7 +8,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 
-/** A value under its name. */
+/** A label with its value below. */
 export function Fact({ label, value, icon: Icon }: { label: string; value: ReactNode; icon?: IconType }) {
   const { textMuted } = useAppColors();
   return (

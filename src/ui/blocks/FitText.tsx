@@ -1,4 +1,4 @@
 import { Text, type TextProps } from '@/design/Text';
 
-/** One line, drawn smaller where it has too little room. */
+/** One line of text that shrinks to fit its width. */
 export const FitText = (props: TextProps) => <Text {...props} numberOfLines={1} adjustsFontSizeToFit />;

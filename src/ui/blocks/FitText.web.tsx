@@ -3,7 +3,10 @@ import { View } from 'react-native';
 
 import { Text, type TextProps } from '@/design/Text';
 
-/** Browsers have no such text: it is measured at its full size, and again whenever its room changes. */
+/**
+ * Browsers have no `adjustsFontSizeToFit`: this measures the text at full size, and again when its container is
+ * resized.
+ */
 export function FitText(props: TextProps) {
   const room = useRef<View>(null);
   const { children } = props;
@@ -13,7 +16,7 @@ export function FitText(props: TextProps) {
     const line = box.firstElementChild as HTMLElement;
     const fit = () => {
       line.style.fontSize = '';
-      // Small letters are set on whole pixels, so a first try may still be too wide.
+      // Browsers round the widths of small letters, so the text may still be too wide after the first try.
       for (let tries = 0; tries < 2 && line.scrollWidth > line.clientWidth; tries++) {
         const share = line.clientWidth / line.scrollWidth;
         line.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(line).fontSize) * share)}px`;

@@ -4,7 +4,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 
-/** Quieter than a `CardTitle`. */
+/** A small, muted heading, one level below `CardTitle`. */
 export function PanelHeading({ icon: Icon, children }: { icon?: IconType; children: string }) {
   const { textMuted } = useAppColors();
   return (

@@ -8,7 +8,7 @@ type Props = {
   max?: number;
   tone?: SolidTone;
   size?: 'sm' | 'md';
-  /** Read out: what it measures. */
+  /** For screen readers: what the bar measures. */
   label?: string;
 };
 
@@ -16,7 +16,7 @@ export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm', l
   const { t } = useTranslation();
   const reached = Math.max(0, Math.min(value, max));
   const share = max > 0 ? reached / max : 0;
-  const track = tone === 'promoInk' ? 'bg-app-promo-ink/20' : 'bg-app-surface-variant'; // that ink is dark in both modes
+  const track = tone === 'promoInk' ? 'bg-app-promo-ink/20' : 'bg-app-surface-variant'; // `promoInk` is dark in both modes
   return (
     <View
       accessible

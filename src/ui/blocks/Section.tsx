@@ -14,19 +14,19 @@ type HeadProps = {
   title?: string;
   caption?: string;
   icon?: IconType;
-  /** At the right end. */
+  /** Shown on the right of the title. */
   action?: ReactNode;
   /** Makes the title a link. */
   onTitlePress?: () => void;
-  /** Lets title and caption take the lines they need, and the action go under them. */
+  /** Lets the title and caption wrap, and the action move below them. */
   wrap?: boolean;
-  /** "inverse" stands on a coloured ground. */
+  /** "inverse" is for coloured backgrounds. */
   tone?: 'default' | 'inverse';
-  /** Of the icon. */
+  /** The colour of the icon. */
   accent?: Tone;
 };
 
-/** A titled stretch of a screen. */
+/** A part of a screen with a title. */
 export function Section({ children, ...head }: HeadProps & { children?: ReactNode }) {
   const heading = (head.title || head.action) && <Head {...head} />;
   if (!children) return heading;

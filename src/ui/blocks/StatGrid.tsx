@@ -7,7 +7,7 @@ import { slotElements } from '@/design/slotElements';
 import { spacing, tile } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 
-/** As many `StatTile`s side by side as fit; a shorter last row shares the whole width. */
+/** Lays out `StatTile`s in as many columns as fit. A shorter last row also fills the whole width. */
 export function StatGrid({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
   const [measured, setMeasured] = useState<number>();

@@ -12,13 +12,13 @@ type Props = {
   label: string;
   value: string;
   caption?: string;
-  /** Puts it on a wash. */
+  /** The two colours of a gradient behind the tile. */
   pair?: WashPair;
   icon?: IconType;
   size?: 'md' | 'sm';
 };
 
-/** A figure of a dashboard; it stands in a `StatGrid`. */
+/** One figure of a dashboard, inside a `StatGrid`. */
 export function StatTile({ label, value, caption, pair, icon: Icon, size = 'md' }: Props) {
   const { textInverse, textMuted } = useAppColors();
   const ink = pair ? 'text-app-text-inverse' : '';

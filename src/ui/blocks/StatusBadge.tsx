@@ -10,10 +10,10 @@ import { INK, INK_COLOR, ON_SOLID, SOFT, SOLID, type Tone } from '@/design/token
 export type StatusBadgeProps = {
   label: string;
   tone?: Tone | 'deal';
-  /** "inverse" stands on colours and pictures. */
+  /** "inverse" is for coloured backgrounds and pictures. */
   variant?: 'solid' | 'soft' | 'inverse';
   dot?: boolean;
-  /** Takes the dot's place. */
+  /** Shown instead of the dot. */
   icon?: IconType;
   /** Lets a long label take up to three lines. */
   wrap?: boolean;
@@ -22,7 +22,7 @@ export type StatusBadgeProps = {
 const paintOf = (tone: Tone | 'deal') =>
   tone === 'deal' ? DEAL : { fill: SOLID[tone], soft: SOFT[tone], ink: INK[tone], color: INK_COLOR[tone] };
 
-/** As wide as its text, wherever it stands. */
+/** A small label for a status. It is only as wide as its text, also in a parent that stretches its children. */
 export function StatusBadge({ label, tone = 'neutral', variant = 'solid', dot, icon: Icon, wrap }: StatusBadgeProps) {
   const colors = useAppColors();
   const { fill, soft, ink, color } = paintOf(tone);

@@ -16,9 +16,9 @@ import { VStack } from '@/design/VStack';
 export type TimelineStep = {
   key: string;
   title: string;
-  /** As a rule, when it happened. */
+  /** Usually when it happened. */
   caption?: string;
-  /** Shown only once the step is over, as is the reason. */
+  /** Ignored until the step is over, as is the reason. */
   failed?: boolean;
   reason?: string;
   icon?: IconType;
@@ -33,7 +33,7 @@ const INK: Record<State, string> = {
   later: 'text-app-text-muted',
 };
 
-/** How far something has come; `currentIndex` is the number of steps that are over. */
+/** A vertical timeline. `currentIndex` is the number of steps that are over. */
 export function Steps({ steps, currentIndex }: { steps: readonly TimelineStep[]; currentIndex: number }) {
   const stateOf = (i: number, failed?: boolean): State => {
     if (i < currentIndex) return failed ? 'failed' : 'done';
@@ -119,7 +119,7 @@ function Marker({ state, icon: Icon }: { state: State; icon?: IconType }) {
 
 const PULSE: LoopStep[] = [{ to: 1, duration: motion.duration.slow * 5, curve: 'enter' }];
 
-/** Spreads from behind the marker of the step that is under way. */
+/** A pulse behind the marker of the current step. */
 function Halo() {
   const way = useLoop(0, PULSE);
   const along = (from: number, to: number) => way.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

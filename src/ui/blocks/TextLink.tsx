@@ -19,9 +19,9 @@ type Props = {
   tone?: keyof typeof LINK;
   size?: 'label' | 'caption';
   icon?: IconType;
-  /** Ends in an arrow that hops to draw the eye. */
+  /** Adds a moving arrow at the end. */
   arrow?: boolean;
-  /** "toggle" opens and closes something, as `expanded` tells. */
+  /** "toggle" is for a link that expands and collapses something: it points up while `expanded`. */
   chevron?: 'right' | 'toggle';
   expanded?: boolean;
   role?: AccessibilityRole;
@@ -41,7 +41,7 @@ export function TextLink({ label, onPress, tone = 'primary', size = 'label', ico
       aria-expanded={toggle ? Boolean(props.expanded) : undefined}
       hitSlop={spacing.sm}
       onPress={onPress}
-      // A small link has to fit on a product's card, and the chevron brings its own margin.
+      // No gap in a small link with a chevron: the icon has a margin, and the link has to fit on a product card.
       className={classes(
         'flex-row items-center rounded-sm',
         !(size === 'caption' && props.chevron) && 'gap-xs',

@@ -34,15 +34,20 @@ const ABOVE = { zIndex: layer.raised };
 
 type Props = {
   label: string;
-  /** Money, which rolls when it changes. */
+  /** A formatted price. It rolls when it changes. */
   amount?: string;
   icon?: IconType;
   trailingIcon?: IconType;
-  /** With a `doneLabel` it runs at once, and a promise has to be kept before that shows; otherwise after the drive. */
+  /**
+   * Without a `doneLabel`, `onPress` runs after the drive. With one it runs at once, and the label shows when its
+   * promise has resolved.
+   */
   onPress?: () => unknown;
   onPressIn?: () => void;
   onPressOut?: () => void;
-  /** What a press is for, if that may change: a second tap isn't meant for something else. */
+  /**
+   * Identifies what a press does, if that can change: the second tap of a double tap then doesn't run the new action.
+   */
   actionKey?: string;
   disabled?: boolean;
   busy?: boolean;
@@ -50,17 +55,17 @@ type Props = {
   size?: 'sm' | 'md';
   accessibilityLabel?: string;
   className?: string;
-  /** The icon drives across the button. */
+  /** A press makes the icon drive across the button. */
   drive?: boolean;
-  /** The icon only shivers; `onPress` tells why. */
+  /** For something that can't be bought: a press shakes the icon, and `onPress` shows the reason. */
   refused?: boolean;
   tone?: keyof typeof BUY_FILL;
   doneLabel?: string;
-  /** Called while the `doneLabel` shows. */
+  /** Called halfway through the time that the `doneLabel` shows. */
   onDone?: () => void;
 };
 
-/** Adds to the cart, goes on to pay and places the order. */
+/** The main button of each step to an order: add to the cart, continue, confirm. */
 export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel, onPress, onDone, ...props }: Props) {
   const colors = useAppColors();
   const { scale, sink, rise } = usePressScale();
@@ -113,7 +118,7 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
       {busy && !done && <Spinner color={mark.color} />}
       {Icon && !busy && !done && (
         <Animated.View
-          key={props.drive ? `${span} ${label}` : ''} // a browser tells of a new size, but not of a new place
+          key={props.drive ? `${span} ${label}` : ''} // remounts to be measured again: browsers report a new size, but not a new position
           onLayout={props.drive ? ({ nativeEvent }) => setIconBox(nativeEvent.layout) : undefined}
           style={[ABOVE, driven]}
         >
@@ -144,7 +149,7 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   );
 }
 
-/** What a press has changed, such as the sum in the label, mustn't move the icon in the middle of its drive. */
+/** Keeps the old label during the drive, since a new one would move the icon. */
 function useHeld(text: string, held: boolean) {
   const [shown, setShown] = useState(text);
   if (!held && shown !== text) setShown(text);

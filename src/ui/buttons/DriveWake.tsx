@@ -21,7 +21,10 @@ type Drive = {
   span: number;
 };
 
-/** Wipes the label away behind a driving icon that set off at `start`, and lets it fade in as the icon comes home. */
+/**
+ * Hides the label behind the icon as it drives out, and fades it in as the icon comes back. `start` is the icon's place
+ * at rest.
+ */
 export function Trail({ shift, phase, span, ...way }: Drive & { start: number; behind: number; color: string }) {
   const { start, behind, color } = way;
   const wiped = useAnimatedStyle(() => {
@@ -32,7 +35,7 @@ export function Trail({ shift, phase, span, ...way }: Drive & { start: number; b
   return <Animated.View style={[FROM_THE_LEFT, { backgroundColor: color }, wiped]} />;
 }
 
-/** Uncovers the done face in step with a driving icon. */
+/** Reveals the done label from the left as the icon drives across. */
 export function Reveal({ shift, phase, span, ahead, children }: Drive & { ahead: number; children: ReactNode }) {
   const uncovered = useAnimatedStyle(() => ({
     width: phase.get() === DRIVE_AWAY ? clamp((shift.get() / ahead) * span, 0, span) : 0,

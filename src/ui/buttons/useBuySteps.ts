@@ -4,25 +4,25 @@ import { drivePlan } from '@/design/motion/plans/drive';
 import { motion } from '@/design/tokens/motion';
 import { spacing } from '@/design/tokens/scales';
 
-/** For how long the done face shows before `onDone`, and again after it. */
+/** Milliseconds that the done label shows before `onDone`, and again after it. */
 const DONE = drivePlan(motion.duration, spacing).done;
 
 type Steps = {
-  /** The action comes first, and the done face tells that it went well. */
+  /** Runs the action before the drive, and shows the done label if it succeeds. */
   actsFirst: boolean;
-  /** Plays the drive, and calls back when it has landed. */
+  /** Plays the drive animation, and calls back at its end. */
   drive?: (landed: () => void) => void;
   settle: () => void;
   onPress?: () => unknown;
   onDone?: () => void;
 };
 
-/** What a press of the buy button leads to, one step after the other; presses in the meantime don't count. */
+/** Runs the steps after a press of the buy button: action, drive, done label. Ignores presses until they are over. */
 export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps) {
   const [step, setStep] = useState<'idle' | 'asking' | 'driving' | 'done'>('idle');
-  // The state alone would let a second press through before it is drawn.
+  // A second press may come before the new state is rendered.
   const running = useRef(false);
-  /** What was pressed: by the end of the drive the button may stand for another sum. */
+  /** The handler at the time of the press: the button may have a new one by the end of the drive. */
   const pressed = useRef(onPress);
 
   const rest = () => {

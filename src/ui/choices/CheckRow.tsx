@@ -8,7 +8,7 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph, spacing } from '@/design/tokens/scales';
 
 type Props = {
-  /** Anything but a text brings its own look. */
+  /** A string gets the default style. Other content is rendered as it is. */
   label: ReactNode;
   value: boolean;
   onChange: (value: boolean) => void;

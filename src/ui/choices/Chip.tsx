@@ -28,18 +28,18 @@ type Props = {
   label: string;
   selected?: boolean;
   onPress?: () => void;
-  /** Takes the place of `onPress`, and gives the chip a cross. */
+  /** Called instead of `onPress`. The chip then shows a cross. */
   onRemove?: () => void;
   count?: number;
   tone?: Tone;
-  /** Its count calls for attention. */
+  /** Shows the count in red. */
   loud?: boolean;
   deal?: boolean;
-  /** Takes its tone's colour, not only for its icon. */
+  /** Uses the tone for the whole chip, not only for its icon. */
   tinted?: boolean;
   dashed?: boolean;
   icon?: IconType;
-  /** The colour that it stands for. */
+  /** Shows a dot of this colour, for a chip that chooses a colour. */
   swatch?: string;
   role?: AccessibilityRole;
 };
@@ -96,7 +96,7 @@ function stateOf(role: AccessibilityRole, selected: boolean) {
   return role === 'tab' ? { 'aria-selected': selected } : accessibilitySelected(selected);
 }
 
-/** Hops when it becomes selected. */
+/** Makes the chip hop when it is selected. */
 function useHop(selected: boolean) {
   const offset = useSharedValue(0);
   const reduced = useReducedMotion();

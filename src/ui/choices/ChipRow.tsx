@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
-/** Chips in one line, which scrolls where they don't fit. */
+/** A line of chips that scrolls sideways. */
 export function ChipRow({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      // Leaves room inside for a chip that rises, takes none outside, and runs on to the window's edge.
+      // Padding for chips that rise under the finger, offset by margins. On the right the line runs on to the screen's
+      // edge.
       className="-my-sm -mr-lg -ml-sm grow-0"
       contentContainerClassName="gap-sm py-sm pr-lg pl-sm"
     >

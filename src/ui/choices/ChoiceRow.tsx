@@ -14,19 +14,19 @@ type Props = {
   label: string;
   caption?: string;
   selected?: boolean;
-  /** Without it the choice can't be taken at all. */
+  /** Leave it out to disable the choice. */
   onPress?: () => void;
-  /** Stands first. */
+  /** Shown before the label. */
   leading?: ReactNode;
   compact?: boolean;
   accessibilityLabel?: string;
 };
 
-/** One of several choices, as a card. */
+/** A radio button that looks like a card. */
 export function ChoiceRow({ label, caption, selected, onPress, leading, compact, accessibilityLabel }: Props) {
   const { primary } = useAppColors();
   const box = classes('flex-row items-center gap-md', CARD, compact ? 'px-md py-sm' : 'px-lg py-md');
-  const beneath = compact && caption; // in a narrow card the mark stands beside the caption, or the label would break
+  const beneath = compact && caption; // in a narrow card the check mark is beside the caption, or the label would wrap
   const content = (
     <>
       {leading}

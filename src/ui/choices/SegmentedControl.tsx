@@ -21,7 +21,7 @@ const LOOKS = {
 
 const PILL = 'rounded-full bg-app-surface shadow-sm';
 
-/** More segments than these stand closer together, to fit a phone. */
+/** More segments than this get less padding, to fit a phone. */
 const ROOMY = 4;
 
 type Props<Key extends string> = {
@@ -29,7 +29,7 @@ type Props<Key extends string> = {
   active?: Key;
   onSelect: (key: Key) => void;
   tone?: keyof typeof LOOKS;
-  /** In lines of three, in place of one that scrolls sideways. */
+  /** Breaks the tabs into lines of three, instead of one line that scrolls sideways. */
   wrap?: boolean;
 };
 
@@ -60,7 +60,7 @@ export function SegmentedControl<Key extends string>({ segments, active, onSelec
             'min-h-control-compact shrink-0 grow items-center justify-center rounded-full',
             segments.length > ROOMY ? 'px-xs' : 'px-sm',
             wrap && 'w-[33%]',
-            'data-[focus-visible=true]:ring-inset', // the row cuts off what lies outside of it
+            'data-[focus-visible=true]:ring-inset', // the row clips an outer ring
             key === active ? !place && PILL : look.ring,
           )}
         >

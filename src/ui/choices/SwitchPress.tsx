@@ -9,9 +9,9 @@ import { glyph, input, stroke } from '@/design/tokens/scales';
 
 export type SwitchProps = {
   value: boolean;
-  /** While the promise it may return is pending, the switch is busy and takes no further press. */
+  /** May return a promise. The switch is busy until it settles. */
   onChange: (value: boolean) => unknown;
-  /** Read out, and the hint after it. */
+  /** For screen readers. They read the hint after it. */
   label?: string;
   hint?: string;
   disabled?: boolean;
@@ -20,11 +20,10 @@ export type SwitchProps = {
 
 type Props = SwitchProps & {
   className?: string;
-  /** How far around it presses count, too. */
   hitSlop?: number;
-  /** Stands before the track, and switches it as well. */
+  /** Shown before the switch. A press on it toggles as well. */
   children?: ReactNode;
-  /** The id of the hint, which a browser reads only from a text on the page. */
+  /** The id of the element with the hint: browsers have no `accessibilityHint`. */
   hintId?: string;
 };
 

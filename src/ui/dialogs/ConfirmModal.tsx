@@ -17,21 +17,21 @@ type Props = {
   isOpen: boolean;
   onClose: () => void;
   title: string;
-  /** What it asks about, as the page calls it, or a picture of that. */
+  /** The name of the record in question, or a picture of it. */
   about?: ReactNode;
   message: ReactNode;
   confirmLabel: string;
-  /** While the promise it may return is pending, the dialog takes no second press. */
+  /** May return a promise. The button is busy until it settles. */
   onConfirm: () => unknown;
   dismissLabel?: string;
   destructive?: boolean;
   showUndoWarning?: boolean;
-  /** It can't be confirmed: the dialog tells why. */
+  /** Leaves out the confirm button, for a message that says why the action isn't possible. */
   blocked?: boolean;
   failure?: string | null;
 };
 
-/** Asks before an action. */
+/** Asks for confirmation before an action. */
 export function ConfirmModal({
   isOpen,
   onClose,

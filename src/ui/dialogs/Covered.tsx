@@ -5,13 +5,16 @@ import { useScreenReaderReturn } from '@/design/buttons/screenReaderFocus';
 
 export type CoveredProps = { covered: boolean; children: ReactNode };
 
-/** What an overlay covers stays on view, but out of reach for screen readers, and in a browser for keys. */
+/**
+ * Hides its content from screen readers while an overlay covers it; in a browser also from the keyboard. It stays
+ * visible.
+ */
 export function Covered({ covered, children }: CoveredProps) {
   useScreenReaderReturn(covered);
   return (
     <View
       aria-hidden={covered}
-      collapsable={false} // else the phone takes all screens out and puts them back whenever this changes
+      collapsable={false} // otherwise Android detaches and reattaches all screens whenever this changes
       pointerEvents="box-none"
       className="flex-1"
     >

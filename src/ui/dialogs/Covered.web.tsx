@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import type { CoveredProps } from '@/ui/dialogs/Covered';
 
-/** It also gets back the focus that it had; a dialog takes it when it opens. */
+/** Also gives the focus back to the element that had it: a dialog takes it when it opens. */
 export function Covered({ covered, children }: CoveredProps) {
   const root = useRef<HTMLDivElement>(null);
   const last = useRef<HTMLElement>(null);
@@ -19,7 +19,7 @@ export function Covered({ covered, children }: CoveredProps) {
       inert={covered}
       style={{ display: 'contents' }}
       onFocus={({ currentTarget, target }) => {
-        // React also reports the focus in overlays that were opened from here.
+        // React's focus events also bubble up from overlays that were opened in here.
         if (currentTarget.contains(target)) last.current = target;
       }}
     >

@@ -4,10 +4,10 @@ import { HStack } from '@/design/HStack';
 
 export type DialogActions = { primary?: ActionButtonProps; secondary?: ActionButtonProps };
 
-/** In letters: a longer label wouldn't fit on one line in half of a phone's dialog. */
+/** Characters. A longer label doesn't fit on one line in half of a phone's dialog. */
 const HALF = 15;
 
-/** The one or two actions at the foot of a dialog or sheet. */
+/** One or two buttons at the bottom of a dialog or sheet. */
 export function DialogFooter({ primary, secondary }: DialogActions) {
   const long = [primary, secondary].some((action) => action && action.label.length > HALF);
   const share = `min-w-0 ${long ? 'flex-auto' : 'flex-1'}`;

@@ -9,14 +9,14 @@ import { ModalContent, type ModalSize } from '@/ui/dialogs/ModalContent';
 
 export type DialogFrameProps = ModalProps & {
   size?: ModalSize;
-  /** The id of the text that names it. */
+  /** The id of the element with the title. */
   labelledBy?: string;
-  /** Without a panel behind its content. */
+  /** Draws no panel behind the content. */
   bare?: boolean;
   className?: string;
 };
 
-/** A centred dialog, clear of the keyboard; content that may grow taller than the window has to scroll. */
+/** A centred dialog that stays above the keyboard. Tall content has to scroll by itself. */
 export function DialogFrame({ size, labelledBy, bare, className, children, ...modal }: DialogFrameProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (

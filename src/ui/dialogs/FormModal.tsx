@@ -12,12 +12,12 @@ import { EnclosingForm } from '@/ui/fields/EnclosingForm';
 type FormProps = DialogActions & {
   title: string;
   failure?: string | null;
-  /** With every new number above 0 the body scrolls to its end. */
+  /** The form scrolls to its end whenever this number changes, except to 0. */
   endOn?: number;
   children?: ReactNode;
 };
 
-/** A dialog around a small form, which the return key of its fields sends as well. */
+/** A form in a dialog. The return key in a field submits it, too. */
 export function FormModal({
   isOpen,
   onClose,
@@ -25,28 +25,28 @@ export function FormModal({
   ...form
 }: Pick<DialogFrameProps, 'isOpen' | 'onClose' | 'size'> & FormProps) {
   const titleId = useId();
-  const filled = useRef(false);
+  const dirty = useRef(false);
   useEffect(() => {
-    filled.current = false;
+    dirty.current = false;
   }, [isOpen]);
 
   return (
     <DialogFrame
       isOpen={isOpen}
       onClose={onClose}
-      onBackdropPress={() => filled.current || onClose()} // where a thumb rests that holds the phone
+      onBackdropPress={() => dirty.current || onClose()} // a stray touch must not discard what was typed
       size={size}
       labelledBy={titleId}
     >
-      <Form {...form} titleId={titleId} onClose={onClose} onFill={() => (filled.current = true)} />
+      <Form {...form} titleId={titleId} onClose={onClose} onDirty={() => (dirty.current = true)} />
     </DialogFrame>
   );
 }
 
-type PanelProps = { titleId: string; onClose: () => void; onFill: () => void };
+type PanelProps = { titleId: string; onClose: () => void; onDirty: () => void };
 
-/** New at each opening, so that what was sent from the last one doesn't keep this one busy. */
-function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
+/** Mounted anew at each opening, so that a pending request of the last one doesn't keep it busy. */
+function Form({ titleId, onClose, onDirty, ...form }: FormProps & PanelProps) {
   const { busy: sending, guard } = useGuard();
   const { primary, secondary } = form;
   const busy = primary?.busy || sending;
@@ -73,7 +73,7 @@ function Form({ titleId, onClose, onFill, ...form }: FormProps & PanelProps) {
           {form.failure && <Alert tone="danger" text={form.failure} />}
           <EnclosingForm
             onSubmit={primary && !primary.disabled && !busy ? submit : undefined}
-            onDirty={onFill}
+            onDirty={onDirty}
             scrollTo={scrollTo}
           >
             {form.children}

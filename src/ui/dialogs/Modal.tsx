@@ -16,15 +16,15 @@ import { useBackKey } from '@/ui/model/useBackKey';
 
 export type ModalProps = {
   isOpen: boolean;
-  /** Called for a press beside the content, the back key or Escape; the caller has to close the dialog. */
+  /** Called for a press on the backdrop, the back key or Escape. The caller has to set `isOpen`. */
   onClose: () => void;
-  /** In its place for a press beside the content. */
+  /** Called instead of `onClose` for a press on the backdrop. */
   onBackdropPress?: () => void;
-  /** A `ModalContent`, which may stand deeper; while it leaves, all stays as it was last drawn. */
+  /** Has a `ModalContent` at some depth. Isn't re-rendered during the exit animation. */
   children: ReactNode;
 };
 
-/** Covers the app with a dimmed backdrop, for as long as its screen is in front. */
+/** Shows its content over a dimmed backdrop, while its screen is focused. */
 export function Modal({ isOpen, onClose, onBackdropPress = onClose, children }: ModalProps) {
   const { backdrop } = useDialogMotion();
   const inFront = useIsFocused();
@@ -35,7 +35,7 @@ export function Modal({ isOpen, onClose, onBackdropPress = onClose, children }: 
   useBackKey(shown && !overlaid, onClose);
 
   useEffect(() => {
-    if (drawn) Keyboard.dismiss(); // it belongs to a field that is covered now
+    if (drawn) Keyboard.dismiss(); // the text field is covered now
   }, [drawn]);
 
   if (!drawn) return null;

@@ -18,13 +18,13 @@ export type ModalSize = keyof typeof WIDTH;
 
 type Props = {
   size?: ModalSize;
-  /** How it comes and goes, if not as a dialog. */
+  /** Other animations than a dialog's. */
   motion?: Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting' | 'layout'>;
-  /** The id of the text that names it. */
+  /** The id of the element with the title. */
   labelledBy?: string;
-  /** Its name, where no text on it says that. */
+  /** For screen readers, if no title is visible. */
   label?: string;
-  /** Its content stands on the backdrop itself. */
+  /** Draws no panel behind the content. */
   bare?: boolean;
   className?: string;
   children: ReactNode;
@@ -33,7 +33,7 @@ type Props = {
 /** The panel of a `Modal`. */
 export function ModalContent({ size = 'md', motion, labelledBy, label, bare, className, children }: Props) {
   const dialog = useDialogMotion();
-  if (!useHeldOpen()) return null; // its exit plays on what was drawn last
+  if (!useHeldOpen()) return null; // unmounting starts the exit animation
   return (
     <Animated.View
       {...(motion ?? dialog.content)}
@@ -42,7 +42,7 @@ export function ModalContent({ size = 'md', motion, labelledBy, label, bare, cla
       aria-labelledby={labelledBy}
       aria-label={label}
       tabIndex={-1}
-      // Until it moves in, the browser's animations hide it, and nothing hidden can take the focus.
+      // In a browser the entering animation hides it at first, and a hidden element can't take the focus.
       className={classes('overflow-hidden outline-none web:visible!', !bare && FLOATING, WIDTH[size], className)}
     >
       {children}

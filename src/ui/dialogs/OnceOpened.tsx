@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-/** Around a dialog of which every row of a list has its own: it costs nothing until it is first opened. */
+/** Mounts a dialog when it is first opened. For lists in which every row has its own dialog. */
 export function OnceOpened({ open, children }: { open: boolean; children: ReactNode }) {
   const [opened, setOpened] = useState(open);
   if (open && !opened) setOpened(true);

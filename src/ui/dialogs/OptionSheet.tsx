@@ -14,11 +14,14 @@ export type SelectOption<Value extends string = string> = {
   label: string;
   caption?: string;
   leading?: ReactNode;
-  /** Shown on a filter's chip. */
+  /** Shown beside the label on the chip of a filter. */
   count?: number;
 };
 
-/** Where there are more options than are at hand: whoever searches is shown what this brings. */
+/**
+ * Searches the server, if there are more options than the given ones. `ask` gets the typed text, and the caller then
+ * updates the options.
+ */
 export type OptionSearch = { ask: (text: string) => void; failed: boolean; retry: () => unknown };
 
 type Props<Value extends string> = {

@@ -4,9 +4,9 @@ import { Portal } from 'react-native-teleport';
 
 import { ShiftArea } from '@/design/buttons/aim';
 
-/** Draws over all screens, yet belongs to whoever renders it; touches pass where nothing stands. */
+/** Renders its children above all screens, through a portal. Touches on empty areas pass through. */
 export function Overlay({ children }: { children: ReactNode }) {
-  // A browser gives focus only to what already stands in the page.
+  // The children wait until the container is in the page: a browser can't focus them before.
   const [place, setPlace] = useState<View | null>(null);
   return (
     <Portal hostName="overlays">

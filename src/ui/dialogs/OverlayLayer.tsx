@@ -5,7 +5,7 @@ import { PortalHost } from 'react-native-teleport';
 import { Covered } from '@/ui/dialogs/Covered';
 import { useAnyOverlay } from '@/ui/model/openOverlays';
 
-/** Around the screens: dialogs and sheets stand over them, and keep screen readers and keys to themselves. */
+/** Wraps all screens. Open dialogs and sheets are above them, and hide them from screen readers and the keyboard. */
 export function OverlayLayer({ children }: { children: ReactNode }) {
   return (
     <>

@@ -16,7 +16,7 @@ import { Modal } from '@/ui/dialogs/Modal';
 import { ModalContent } from '@/ui/dialogs/ModalContent';
 import { Draggable } from '@/ui/effects/Draggable';
 
-/** The share of the sheet's height, and the speed in points a second, beyond which a drag closes it. */
+/** A drag closes the sheet beyond this share of its height, or beyond this speed in points per second. */
 const FAR = 0.25;
 const FAST = 900;
 
@@ -25,12 +25,12 @@ type PanelProps = {
   title: string;
   footer?: ReactNode;
   failure?: string | null;
-  /** With every new value the body scrolls back to its top. */
+  /** The content scrolls back to the top whenever this value changes. */
   topOn?: string | number;
   children: ReactNode;
 };
 
-/** Slides up from the bottom edge. */
+/** A dialog that slides up from the bottom edge. */
 export function Sheet({ open, ...panel }: PanelProps & { open: boolean }) {
   return (
     <Modal isOpen={open} onClose={panel.onClose}>
@@ -102,7 +102,7 @@ function Panel({ onClose, title, footer, failure, topOn, children }: PanelProps)
 
 const SHRINKING = { width: '100%', maxWidth: measure.reading, minHeight: 0, flexShrink: 1 } as const;
 
-/** Follows the finger down, and closes or goes back when it lets go. */
+/** Moves the sheet down with the finger. On release the sheet closes or springs back. */
 function usePull(onClose: () => void) {
   const open = useHeldOpen();
   const drag = useSharedValue(0);
@@ -123,7 +123,7 @@ function usePull(onClose: () => void) {
       drag.set(back);
       return;
     }
-    drag.set(withDelay(motion.duration.slow, back)); // seen only when its owner keeps it open
+    drag.set(withDelay(motion.duration.slow, back)); // visible only if the caller keeps the sheet open
     scheduleOnRN(onClose);
   };
 

@@ -10,13 +10,13 @@ import { Toast } from '@/ui/dialogs/Toast';
 import { useAnyOverlay } from '@/ui/model/openOverlays';
 import { useToastHost } from '@/ui/model/ToastHost';
 
-/** Where toasts float: after the screens and the overlays, and above the keyboard. */
+/** Shows the current toast above the screens, the overlays and the keyboard. */
 export function ToastViewport() {
   const { shown, floors, dismiss } = useToastHost('ToastViewport');
   const note = useStore(shown);
   const { top, bottom } = useSafeAreaInsets();
   const opened = Math.max(bottom, ...useStore(floors));
-  const atTop = useAnyOverlay(); // whose buttons and fields stand along the bottom
+  const atTop = useAnyOverlay(); // dialogs and sheets have their buttons and fields at the bottom
   const id = note?.id;
   const stay = motion.dwell[note?.notice ? 'notice' : 'toast'];
 
@@ -30,7 +30,7 @@ export function ToastViewport() {
     <KeyboardStickyView pointerEvents="box-none" enabled={!atTop} offset={{ opened }} style={atTop ? TOP : BOTTOM}>
       <View
         aria-live="polite"
-        collapsable={false} // else a phone reads nothing out
+        collapsable={false} // otherwise Android announces nothing
         pointerEvents="box-none"
         className="px-lg"
         style={atTop ? { paddingTop: top + spacing.sm } : { paddingBottom: opened + spacing.lg }}

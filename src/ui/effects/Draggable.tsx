@@ -4,20 +4,20 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { spacing } from '@/design/tokens/scales';
 
 export type DraggableProps = {
-  /** Only a way down begins a drag. */
+  /** Only a downward movement starts a drag. */
   down?: boolean;
-  /** This and the next two are worklets. */
+  /** Called when a drag starts. All three callbacks are worklets. */
   onTake?: () => void;
-  /** Both distances count from where it was taken. */
+  /** Gets the distance from the start, in points. */
   onDrag: (x: number, y: number) => void;
-  /** Gets the speed downwards, in points a second. */
+  /** Gets the downward speed, in points per second. */
   onDrop: (speed: number) => void;
   children: ReactElement;
 };
 
-/** Once a touch has become a drag, it presses nothing inside any more. */
+/** Reports drags. A touch that has become a drag no longer presses buttons inside. */
 export function Draggable({ down, onTake, onDrag, onDrop, children }: DraggableProps) {
-  // In one chain, or what it is told isn't made into worklets.
+  // In one chain, or the callbacks don't become worklets.
   const pan = Gesture.Pan()
     .onStart(() => onTake?.())
     .onUpdate(({ translationX, translationY }) => onDrag(translationX, translationY))

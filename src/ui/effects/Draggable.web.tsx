@@ -3,10 +3,10 @@ import type { PointerEvent as ReactPointerEvent } from 'react';
 import { spacing } from '@/design/tokens/scales';
 import type { DraggableProps } from '@/ui/effects/Draggable';
 
-/** The speed of a drag is that of its last so many milliseconds. */
+/** The speed is measured over the last milliseconds of a drag. */
 const LATELY = 100;
 
-/** The library of gestures would weigh down every page of the shop, and pointer events are enough here. */
+/** Uses pointer events: the gesture library would make every page of the shop heavier. */
 export function Draggable({ down, onTake, onDrag, onDrop, children }: DraggableProps) {
   const take = ({ nativeEvent: first }: ReactPointerEvent) => {
     const holding = new AbortController();
@@ -27,7 +27,7 @@ export function Draggable({ down, onTake, onDrag, onDrop, children }: DraggableP
       if (!last) return;
       const earlier = way.find((event) => timeStamp - event.timeStamp < LATELY) ?? last;
       onDrop((1000 * (last.clientY - earlier.clientY)) / Math.max(1, timeStamp - earlier.timeStamp));
-      window.addEventListener('click', swallow, true); // a mouse that lets go clicks what it has dragged
+      window.addEventListener('click', swallow, true); // on release, a mouse also clicks the dragged element
       setTimeout(() => window.removeEventListener('click', swallow, true));
     };
 

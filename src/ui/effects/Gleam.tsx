@@ -14,7 +14,7 @@ const STEPS: LoopStep[] = [
   { to: 1, duration: plan.rest },
 ];
 
-/** A band of light that passes over the box around now and then; the box has to clip it. */
+/** A band of light that sweeps over its parent now and then. The parent has to clip it. */
 export function Gleam() {
   const { textInverse } = useAppColors();
   const [width, setWidth] = useState(0);

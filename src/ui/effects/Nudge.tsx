@@ -9,7 +9,7 @@ const STEPS: LoopStep[] = [
   { to: 0, duration: 2 * duration.slow, curve: 'inOut' },
 ];
 
-/** Hops sideways to draw the eye. */
+/** Moves its content sideways again and again, to attract attention. */
 export function Nudge({ children }: { children: ReactNode }) {
   const hop = useLoop(0, STEPS);
   return <LoopView style={{ transform: [{ translateX: hop }] }}>{children}</LoopView>;

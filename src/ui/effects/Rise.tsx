@@ -7,13 +7,13 @@ import { useEntrance } from '@/ui/effects/useEntrance';
 const { duration, shift } = motion;
 
 type Props = {
-  /** Names the content; a new one rises again. */
+  /** Identifies the content: the animation plays again when it changes. */
   of: string | number;
   quick?: boolean;
   children: ReactNode;
 };
 
-/** Lets its content fade in while it rises into place. */
+/** Fades its content in while it rises into place. */
 export function Rise({ of, quick, children }: Props) {
   const entrance = useEntrance(of, quick ? duration.fast : 4 * duration.slow);
   const risen = useAnimatedStyle(() => ({

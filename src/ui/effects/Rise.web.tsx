@@ -11,7 +11,7 @@ const RISING = [
   { opacity: 1, transform: 'none' },
 ];
 
-/** The browser moves it alone, without the app drawing each frame. */
+/** Runs as a browser animation, without JavaScript for each frame. */
 export function Rise({ of, quick, children }: { of: string | number; quick?: boolean; children: ReactNode }) {
   const view = useRef<View>(null);
   const reduced = useReducedMotion();

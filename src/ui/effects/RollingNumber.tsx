@@ -15,14 +15,14 @@ type Value = number | string;
 
 type Props = {
   value: Value;
-  /** Prices turn "down" at every change, other numbers up when they grow. */
+  /** With "auto", growing numbers roll up and others down. Prices always roll "down". */
   way?: 'auto' | 'down';
   className?: string;
-  /** Draws a value in a way of its own. */
+  /** Renders a value instead of the default text. */
   render?: (value: Value) => ReactNode;
 };
 
-/** Turns over, like a box, from its last value to the new one. */
+/** Rolls from the old value to the new one, like two faces of a box. */
 export function RollingNumber(props: Props) {
   return <Window key={useRowKey()} {...props} />;
 }
@@ -83,7 +83,9 @@ function Turn({ from, to, side, height }: TurnProps) {
 
 const COVERING = { position: 'absolute', inset: 0 } as const;
 
-/** A face of the box that has turned away by a share of a quarter; below its place where `side` is 1. */
+/**
+ * The style of a face that has turned by `away`, from 0 (in front) to 1 (hidden); it leaves downwards if `side` is 1.
+ */
 function turned(away: number, side: number, height: number) {
   'worklet';
   return {

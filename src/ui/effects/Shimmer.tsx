@@ -10,7 +10,7 @@ import { gradient } from '@/ui/model/gradient';
 
 const STEPS: LoopStep[] = [{ to: 1, duration: motion.duration.ambient }, { to: 0 }];
 
-/** Holds the place of content that is loading; its classes give size and shape. */
+/** A placeholder for content that is loading. `className` sets its size and shape. */
 export function Shimmer({ className }: { className?: string }) {
   const { surface } = useAppColors();
   const [width, setWidth] = useState(0);

@@ -7,9 +7,9 @@ import { useEntrance } from '@/ui/effects/useEntrance';
 const { duration, shift } = motion;
 
 type Props = {
-  /** Names the content; a new one slides in. */
+  /** Identifies the content: the animation plays again when it changes. */
   of: string | number;
-  /** The side that it comes from. */
+  /** The side that the content slides in from. */
   from?: 'left' | 'right';
   children: ReactNode;
 };

@@ -9,7 +9,9 @@ import { gradient } from '@/ui/model/gradient';
 
 type Props = { pair: WashPair; className?: string; children?: ReactNode };
 
-/** A ground of two colours under a soft light. Without children it fills the box around, which has to clip it. */
+/**
+ * A background gradient of two colours with a soft light. Without children it fills its parent, which has to clip it.
+ */
 export function Wash({ pair, className, children }: Props) {
   const { textInverse } = useAppColors();
   const ground = (

@@ -4,7 +4,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { EASE } from '@/design/motion/ease';
 
-/** Runs from 0 to 1 at first, and again for each new content, which `of` names. */
+/** A shared value that runs from 0 to 1 on mount, and again whenever `of` changes. */
 export function useEntrance(of: unknown, duration: number) {
   const reduced = useReducedMotion();
   const entrance = useSharedValue(reduced ? 1 : 0);

@@ -2,7 +2,7 @@ import { typedCount } from '@/core/format/numbers';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 
 type Props = Pick<TextFieldProps, 'label' | 'placeholder' | 'invalid' | 'ref'> & {
-  /** Null is an empty field. */
+  /** Null if the field is empty. */
   value: number | null | undefined;
   onChange: (value: number | null) => void;
 };

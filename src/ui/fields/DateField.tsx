@@ -16,9 +16,9 @@ import { useDayPicker } from '@/ui/fields/useDayPicker';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
 type Props = {
-  /** Read out, where no `LabelledField` is around to name it. */
+  /** For screen readers, if there is no `LabelledField` around it. */
   label?: string;
-  /** A day such as "2024-03-01", or an empty text. */
+  /** A day such as "2024-03-01", or an empty string. */
   value: string;
   onChange: (day: string) => void;
   invalid?: boolean;
@@ -28,11 +28,11 @@ type Props = {
 export function DateField({ label, value, onChange, invalid = false, clearable }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
-  const shownId = useId(); // a browser's buttons have no value
+  const shownId = useId(); // browsers have no `accessibilityValue` for buttons: this links the visible text
   const { box, name, spoken } = useFieldBox(invalid, false, shownId);
   const day = rangeHolds({ from: value, to: '' }) ? value : '';
   const { pick, picker } = useDayPicker(day, (picked) => {
-    if (picked || clearable) onChange(picked); // a browser's calendar can also be emptied
+    if (picked || clearable) onChange(picked); // a browser's date picker can also clear the day
   });
   const shown = day && formatDate(day);
 

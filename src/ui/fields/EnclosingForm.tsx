@@ -4,9 +4,9 @@ import type { View } from 'react-native';
 import { useLatestHandler } from '@/design/buttons/useLatestHandler';
 
 type Form = {
-  /** What the return key does in a single-line field without an `onSubmit` of its own. */
+  /** Called for the return key in a single-line field without its own `onSubmit`. */
   submit: () => void;
-  /** Told of every key, and of photos: what would be lost with the form. */
+  /** Called when somebody has typed or added a photo, which closing the form would lose. */
   markDirty: () => void;
   /** Scrolls the form until this view is at its top. */
   scrollTo?: (view: View | null) => void;
@@ -18,7 +18,10 @@ export const useEnclosingForm = () => use(FormContext);
 
 type Props = Pick<Form, 'scrollTo'> & { onSubmit?: () => void; onDirty?: () => void; children: ReactNode };
 
-/** Hands out lasting functions: new ones would redraw every field of a form at each key typed into one. */
+/**
+ * Gives fields access to the form around them. Its functions never change: new ones would re-render every field at each
+ * key.
+ */
 export function EnclosingForm({ onSubmit, onDirty, scrollTo, children }: Props) {
   const submit = useLatestHandler(() => onSubmit?.());
   const markDirty = useLatestHandler(() => onDirty?.());

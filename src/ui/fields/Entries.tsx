@@ -14,7 +14,7 @@ type Typing = Pick<TextFieldProps, 'kind' | 'prefix' | 'suffix' | 'placeholder' 
 
 type TextProps<Draft extends FieldValues> = Entry<Draft> & Typing & { tidy?: (typed: string) => string };
 
-/** Where the record allows it, a blank one is null. */
+/** A text field of a form. Blank becomes null if the schema allows that. */
 export function TextEntry<Draft extends FieldValues>({
   control,
   schema,
@@ -36,7 +36,7 @@ export function TextEntry<Draft extends FieldValues>({
   );
 }
 
-/** `emptied` is what it holds without any digit. */
+/** A field for a whole number. `emptied` is the value of an empty field. */
 export function CountEntry<Draft extends FieldValues>({ emptied, ...entry }: Entry<Draft> & { emptied: 0 | null }) {
   return (
     <FormField
@@ -53,7 +53,7 @@ export function SwitchEntry<Draft extends FieldValues>({ control, name, label, h
   return <ToggleRow label={label} hint={hint} value={field.value} onChange={field.onChange} />;
 }
 
-/** Shows an instant as its day; one that nobody touches stays the very instant that it was. */
+/** A date field for an instant. `instant` makes one from the chosen day; without a change the old instant stays. */
 export function DayEdge<Draft extends FieldValues>({
   instant,
   ...entry

@@ -7,13 +7,13 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 type Props = {
   label: string;
   hint?: string;
-  /** The control. */
+  /** The control, without a label. */
   field: ReactElement;
   action: Pick<ActionButtonProps, 'label' | 'icon' | 'onPress' | 'disabled' | 'busy' | 'size' | 'tone'>;
   failure?: string | null;
 };
 
-/** A field that is sent by a button of its own. */
+/** A field with its own submit button. */
 export function FieldAction({ label, hint, field, action, failure }: Props) {
   return (
     <LabelledField label={label} hint={hint} invalid={Boolean(failure)} error={failure}>

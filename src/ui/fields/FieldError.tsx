@@ -5,7 +5,7 @@ import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 
-/** It is read out when it appears, for which a phone needs it as a view of its own. */
+/** An error that screen readers announce when it appears; Android needs `collapsable={false}` for that. */
 export function FieldError({ id, text }: { id?: string; text: string }) {
   const { danger } = useAppColors();
   return (

@@ -5,7 +5,7 @@ import { glyph } from '@/design/tokens/scales';
 
 type Props = { icon: IconType; label: string; onPress: () => void };
 
-/** A small button at the end of a field; it takes presses around its icon, too. */
+/** A small icon button at the end of a field. */
 export function FieldMark({ icon: Icon, label, onPress }: Props) {
   const { textMuted } = useAppColors();
   return (

@@ -12,17 +12,17 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 
 type Props<Values extends FieldValues, Name extends FieldPath<Values>, Sent> = {
   control: Control<Values, unknown, Sent>;
-  /** The record that the form is held to. */
+  /** The schema that validates the form. */
   schema: ZodObject<Record<string, ZodType>>;
   name: Name;
   label: string;
   hint?: string;
-  /** Overrules the record. */
+  /** By default, whether the schema allows an empty field. */
   optional?: boolean;
   render: (field: ControllerRenderProps<Values, Name>, invalid: boolean) => ReactNode;
 };
 
-/** One entry of a form, with its label and what is wrong with it. */
+/** A field of a form, with its label and validation error. */
 export function FormField<Values extends FieldValues, Name extends FieldPath<Values>, Sent>({
   control,
   schema,
@@ -47,7 +47,7 @@ export function FormField<Values extends FieldValues, Name extends FieldPath<Val
   );
 }
 
-/** What has a default is filled in, not left out. */
+/** A field with a default value isn't optional. */
 function mayStayEmpty(entry: ZodType | undefined) {
   const missing = entry?.safeParse(undefined);
   if (missing?.success) return missing.data === undefined;

@@ -6,7 +6,7 @@ import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { TYPE } from '@/design/tokens/type';
 
-/** The bare input of every field: its box draws border, focus and icons. */
+/** The text input inside every field, without border and icons. */
 export function Input({ className, onChangeText, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
   const { primary, textMuted } = useAppColors();
   return (

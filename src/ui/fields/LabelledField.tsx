@@ -11,16 +11,16 @@ type FieldFrame = { label: string; invalid: boolean; error: { id: string; text: 
 
 const FrameContext = createContext<FieldFrame | null>(null);
 
-/** What the nearest `LabelledField` tells the control inside it. */
+/** The label and error of the `LabelledField` around a control. */
 export const useFieldFrame = () => use(FrameContext);
 
 type Props = {
   label: string;
   hint?: string;
   optional?: boolean;
-  /** Also reddens the controls inside. */
+  /** Also marks the controls inside as invalid. */
   invalid?: boolean;
-  /** Stands in the hint's place while the field is invalid. */
+  /** Shown instead of the hint while the field is `invalid`. */
   error?: string | null;
   children: ReactNode;
 };

@@ -13,15 +13,15 @@ type Props = {
   value: string;
   onChange: (digits: string) => void;
   length?: number;
-  /** Spoken only. */
+  /** For screen readers. */
   label: string;
   error?: string | null;
 };
 
-/** A code, a digit in each cell. It is cleaned before it is cut, so a pasted one may have spaces or hyphens. */
+/** A one-time code, with a cell for each digit. A pasted code may contain spaces or hyphens. */
 export function OtpInput({ value, onChange, length = 6, label, error }: Props) {
   const [focused, setFocused] = useState(false);
-  const reached = focused ? value.length + 1 : value.length; // the next cell is lit only while it takes a key
+  const reached = focused ? value.length + 1 : value.length; // while focused, the next empty cell is highlighted too
   return (
     <VStack className="gap-sm">
       <HStack className="justify-center gap-sm">

@@ -20,30 +20,29 @@ import { glyph } from '@/design/tokens/scales';
 import { FieldMark } from '@/ui/fields/FieldMark';
 import { Input } from '@/ui/fields/Input';
 
-/** A suggestion, and the name in it that stands out. */
+/** A suggestion. `name` is the part of `text` that is highlighted. */
 type SearchHint = { text: string; name: string };
 
 type Props = {
   value: string;
   onChange: (text: string) => void;
   onSubmit?: (text: string) => void;
-  /** The return key leaves the focus and a phone's keyboard where they are. */
+  /** Keeps the focus and the keyboard after the return key. */
   staysOnSubmit?: boolean;
   placeholder?: string;
-  /** Take turns in the placeholder's place. */
+  /** Shown in turn instead of the placeholder. */
   hints?: readonly SearchHint[];
   autoFocus?: boolean;
-  /** The most that the backend takes. */
   maxLength?: number;
   icon?: IconType;
-  /** The hero heads a page, and has a button to search with. */
+  /** "hero" is a large field at the top of a page, with a search button. */
   variant?: 'plain' | 'hero';
-  /** The hero's colour, and that of the names in its hints. */
+  /** The colour of the hero, and of the names in its hints. */
   tint?: string;
   ref?: Ref<TextInput>;
 };
 
-/** What lists can be searched for. */
+/** The longest search text that the server accepts for lists. */
 const LONGEST = 100;
 
 const NO_HINTS: SearchHint[] = [];
@@ -106,7 +105,7 @@ export function SearchField({ value, onChange, icon: Icon = Search, variant = 'p
   );
 }
 
-/** Stands in for the input's own placeholder, which knows only one colour. */
+/** Replaces the input's own placeholder, which can have only one colour. */
 function Suggestion({ hint, placeholder, tint }: { hint?: SearchHint } & Pick<Props, 'placeholder' | 'tint'>) {
   const dark = useThemeMode().mode === 'dark';
   const { primary } = useAppColors();

@@ -13,7 +13,7 @@ type Props = {
   onChange: (value: number) => void;
   min?: number;
   max?: number;
-  /** How many more there are to take. */
+  /** How many more can be added, shown on the plus button. */
   left?: number;
 };
 

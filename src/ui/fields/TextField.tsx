@@ -3,7 +3,9 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type Ref, useState } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
+import { typedClock } from '@/core/format/dates';
 import { useTranslation } from '@/core/format/translation';
+import { shownAmount, typedAmount } from '@/core/format/typedMoney';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
@@ -13,7 +15,6 @@ import { glyph } from '@/design/tokens/scales';
 import { useEnclosingForm } from '@/ui/fields/EnclosingForm';
 import { FieldMark } from '@/ui/fields/FieldMark';
 import { Input } from '@/ui/fields/Input';
-import { shownAs, typedAs } from '@/ui/fields/typedAs';
 import { useFieldBox } from '@/ui/fields/useFieldBox';
 
 /** Selected on focus, since people type a new number and hardly ever add digits to the old one. */
@@ -37,7 +38,7 @@ const KINDS = {
   phone: { keyboardType: 'phone-pad', autoComplete: 'tel', textContentType: 'telephoneNumber' },
 } satisfies Record<string, TextInputProps>;
 
-/** Keeps the keyboard and the browser from learning or checking it, also while it is shown. */
+/** Marks a password for the keyboard and the browser, also while it is visible. */
 const SECRET = {
   autoComplete: 'current-password',
   textContentType: 'password',
@@ -47,25 +48,24 @@ const SECRET = {
 
 export type TextFieldProps = {
   value: string;
-  /** Gets what the field's kind leaves of the typed text. */
+  /** Gets the typed text as `kind` stores it: an amount has a decimal point. */
   onChange: (value: string) => void;
-  /** Read out, where no `LabelledField` is around to name it. */
+  /** For screen readers, if there is no `LabelledField` around it. */
   label?: string;
   placeholder?: string;
   kind?: keyof typeof KINDS;
   prefix?: string;
   suffix?: string;
   leading?: IconType;
-  /** Hidden until the user asks to see it. */
+  /** For passwords: the text is hidden until the user presses the eye. */
   secret?: boolean;
   multiline?: boolean;
-  /** The most that the backend takes. */
   maxLength?: number;
   invalid?: boolean;
   disabled?: boolean;
   autoComplete?: TextInputProps['autoComplete'];
   autoFocus?: boolean;
-  /** With "next" the return key never sends the form around the field. */
+  /** With "next", the return key doesn't submit the form. */
   returnKey?: 'next' | 'done' | 'go';
   onSubmit?: () => void;
   ref?: Ref<TextInput>;
@@ -83,21 +83,22 @@ export function TextField({
   const { textMuted } = useAppColors();
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
-  /** The amount that stands here as "13," while its cents are still to come, if they do. */
-  const [pointed, setPointed] = useState<string>();
-  const { box, refused, name, spoken } = useFieldBox(props.invalid ?? false, focused);
+  /** The amount in front of a trailing comma ("13,"), which the value itself doesn't contain. */
+  const [beforeComma, setBeforeComma] = useState<string>();
+  const { box, isInvalid, name, spoken } = useFieldBox(props.invalid ?? false, focused);
   const form = useEnclosingForm();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : form?.submit);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
   const Leading = props.leading;
+  const amount = props.value === beforeComma ? `${beforeComma}.` : props.value;
 
   const type = (text: string) => {
-    const typed = typedAs(kind, text);
-    const open = kind === 'decimal' && typed.endsWith('.');
-    const held = open ? typed.slice(0, -1) : typed;
-    setPointed(open ? held : undefined);
+    const typed = parsed(kind, text);
+    const endsInComma = kind === 'decimal' && typed.endsWith('.');
+    const next = endsInComma ? typed.slice(0, -1) : typed;
+    setBeforeComma(endsInComma ? next : undefined);
     form?.markDirty();
-    props.onChange(held);
+    props.onChange(next);
   };
 
   return (
@@ -114,10 +115,10 @@ export function TextField({
         {...hints}
         {...spoken}
         ref={ref}
-        value={shownAs(kind, pointed === props.value ? `${pointed}.` : props.value)}
+        value={kind === 'decimal' ? shownAmount(amount) : props.value}
         onChangeText={type}
         accessibilityLabel={props.label ?? name}
-        aria-invalid={refused}
+        aria-invalid={isInvalid}
         placeholder={props.placeholder}
         maxLength={props.maxLength}
         editable={!props.disabled}
@@ -152,3 +153,9 @@ const Affix = ({ text }: { text: string }) => (
     {text}
   </Text>
 );
+
+function parsed(kind: TextFieldProps['kind'], text: string) {
+  // The field shows the decimal point as a comma. A second comma becomes a second point, which makes the amount invalid.
+  if (kind === 'decimal') return typedAmount(text.replace(',', '.'));
+  return kind === 'clock' ? typedClock(text) : text;
+}

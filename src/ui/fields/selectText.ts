@@ -1,4 +1,4 @@
 import type { TextInput } from 'react-native';
 
-/** The next key takes the place of all that stands in the field. */
+/** Selects the whole text, so that typing replaces it. */
 export const selectText = (field: TextInput, text: string) => field.setSelection(0, text.length);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { calendarDay, dateOf } from '@/core/format/dates';
 
-/** The platform's calendar, which `pick` opens; `picker` has to be drawn for it. An empty day opens on today. */
+/** The platform's date picker. `pick` opens it, on today if there is no day yet. `picker` has to be rendered. */
 export function useDayPicker(day: string, onPick: (day: string) => void) {
   const [start, setStart] = useState<Date | null>(null);
   return {

@@ -18,5 +18,5 @@ export function useDayPicker(day: string, onPick: (day: string) => void) {
   };
 }
 
-/** The calendar opens beside it. */
+/** The browser opens its date picker beside this invisible input. */
 const UNSEEN = { position: 'absolute', inset: 0, opacity: 0, pointerEvents: 'none' } as const;

@@ -12,11 +12,11 @@ import { LabelledField } from '@/ui/fields/LabelledField';
 
 type Props = {
   days: Pick<ReturnType<typeof useDayRange>, 'range' | 'holds' | 'moved' | 'pick' | 'clear'>;
-  /** Names what the list goes back to, if that isn't every day. */
+  /** The label of the reset button, if that doesn't lead back to all days. */
   restLabel?: string;
 };
 
-/** Over lists that can be narrowed to some days. */
+/** Filters a list by a range of days. */
 export function DateRangeBar({ days, restLabel }: Props) {
   const { t } = useTranslation();
   const { range, holds, moved, pick, clear } = days;

@@ -4,7 +4,7 @@ import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 
-/** Stands over the rows of one day. */
+/** The heading above the rows of one day. */
 export function DayHeading({ label, caption }: { label: string; caption?: string }) {
   return (
     <HStack className="items-center gap-sm rounded-lg border border-app-border bg-app-surface-variant px-md py-sm">

@@ -17,12 +17,12 @@ export type EmptyStateProps = {
   title: string;
   description?: string;
   mood?: MascotMood;
-  /** Both or neither. */
+  /** The button needs both. */
   actionLabel?: string;
   onAction?: () => void;
 };
 
-/** Stands in place of a list or page that holds nothing; inline it is a line among other content. */
+/** Shown instead of an empty list or page. "inline" is a small one among other content. */
 export function EmptyState({ size = 'page', ...state }: EmptyStateProps & { size?: 'page' | 'inline' }) {
   return size === 'page' ? <EmptyPage {...state} /> : <EmptyLine {...state} />;
 }

@@ -15,39 +15,42 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Props<Item> = {
   list: Pick<UseQueryResult<unknown, unknown>, 'isError' | 'refetch'>;
-  /** In the order of the page, whose first are drawn first; absent until they are known. A failed read leaves the former. */
+  /** In the order on the page. Undefined until they are loaded; a failed refetch keeps the old ones. */
   items: readonly Item[] | undefined;
-  /** Of items that may change places while somebody aims at one, where no single `RowGroup` holds them all. */
+  /**
+   * For items that may change places, unless a single `RowGroup` has them all: taps right after such a change are
+   * ignored.
+   */
   keyOf?: (item: Item) => string;
-  /** Said when the list can't be loaded. */
+  /** The text for a list that can't be loaded. */
   failed: string;
-  /** Shown when there is nothing at all. */
+  /** Shown if the list is empty without a search or filter. */
   empty: EmptyStateProps;
   search?: string;
-  /** Something other than the search narrows the list. */
+  /** Whether a filter is set, besides the search. */
   filtered?: boolean;
-  /** Said when nothing fits the filters. */
+  /** The text if no item matches the filters. */
   unmatched?: string;
   onClear?: () => void;
-  /** The answer, of a list that has pages. */
+  /** The response, if the list has pages. */
   pages?: { page: number; total_pages: number };
   setPage?: (page: number) => void;
-  /** Holds its place until it is known. */
+  /** Shown while the list loads, instead of the spinner. */
   waiting?: ReactNode;
-  /** Left out where the frame draws the items as its rows. */
+  /** Not needed if the screen renders the items as its own rows. */
   children?: (items: readonly Item[]) => ReactNode;
 };
 
-/** More than a phone's window has room for. */
+/** More items than fit on a phone's screen. */
 const ON_VIEW = 12;
 
-/** Whatever a list has to show, from its loading to its pager. */
+/** A list with its loading, error and empty states, and its pager. */
 export function ListBody<Item>({ list, items, failed, empty, search = '', pages = ONE, ...props }: Props<Item>) {
   const { t } = useTranslation();
   const { setPage = STAY, children = keepApart } = props;
   const { page, total_pages: last } = pages;
   usePageKept(page, last, setPage);
-  const whole = useDeferredValue(items !== undefined, false); // what is on view is drawn before what lies below it
+  const whole = useDeferredValue(items !== undefined, false); // the visible items are rendered first
 
   if (!items && list.isError)
     return <RetryState icon={empty.icon} title={failed} onRetry={() => void list.refetch()} />;
@@ -71,5 +74,5 @@ export function ListBody<Item>({ list, items, failed, empty, search = '', pages 
 
 const ONE = { page: 1, total_pages: 1 };
 const STAY = () => undefined;
-/** Rows that follow begin below an alert, and not at it. */
+/** An empty view, so that there is a gap between an alert and the screen's rows. */
 const keepApart = () => <View />;

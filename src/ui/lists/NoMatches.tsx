@@ -5,12 +5,12 @@ import { EmptyState } from '@/ui/lists/EmptyState';
 
 type Props = {
   query?: string;
-  /** Said when nothing was searched for. */
+  /** Shown if there is no search text. */
   description?: string;
   onClear?: () => void;
 };
 
-/** Nothing fits what a list is narrowed to. */
+/** Shown if no item matches the search or the filters. */
 export function NoMatches({ query = '', description, onClear }: Props) {
   const { t } = useTranslation();
   const sought = query.trim();

@@ -8,7 +8,7 @@ import { Text } from '@/design/Text';
 
 type Props = { label: string; onBack: () => void; onForward: () => void; canBack: boolean; canForward: boolean };
 
-/** Lists that have pages get all of it from `pageSteps`. */
+/** For a list with pages, `pageSteps` returns all props. */
 export function Pager({ label, onBack, onForward, canBack, canForward }: Props) {
   const { t } = useTranslation();
   return (

@@ -8,13 +8,16 @@ import { RetryState } from '@/ui/lists/RetryState';
 
 type Props<Data> = {
   read: { data: Data | undefined; isError: boolean; refetch: () => unknown };
-  /** Of the page's retry state; a part of a page has none, and takes a line instead. */
+  /**
+   * For a record that is the whole page: the icon of its error state. Without it, loading and errors take a single
+   * line.
+   */
   icon?: IconType;
   failed: string;
   children: (data: Data) => ReactNode;
 };
 
-/** One record from its loading on; what is known stays under a retry line when it can't be read again. */
+/** A record with its loading and error states. If a refetch fails, the old data stays below an alert. */
 export function RecordBody<Data>({ read, icon, failed, children }: Props<Data>) {
   const { data, isError, refetch } = read;
   if (data === undefined && !isError) return <Loading size={icon ? 'page' : 'inline'} />;

@@ -4,7 +4,7 @@ import { Alert } from '@/design/feedback/Alert';
 
 type Props = { text: string; onRetry: () => unknown; busy?: boolean };
 
-/** Above content that is still shown, though it couldn't be loaded again. */
+/** Shown above the old content after a failed refetch. */
 export function RetryAlert({ text, onRetry, busy }: Props) {
   const { t } = useTranslation();
   return (

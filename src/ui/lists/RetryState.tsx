@@ -3,7 +3,7 @@ import { EmptyState, type EmptyStateProps } from '@/ui/lists/EmptyState';
 
 type Props = Pick<EmptyStateProps, 'icon' | 'title'> & { onRetry?: () => void };
 
-/** Stands in place of what couldn't be loaded. */
+/** Shown instead of content that couldn't be loaded. */
 export function RetryState({ icon, title, onRetry }: Props) {
   const { t } = useTranslation();
   return <EmptyState icon={icon} title={title} mood="sad" actionLabel={t('retry')} onAction={onRetry} />;

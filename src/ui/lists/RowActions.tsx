@@ -8,14 +8,14 @@ import { HStack } from '@/design/HStack';
 
 type Props = {
   onEdit?: () => void;
-  /** Asking first is up to the caller. */
+  /** The caller has to ask for confirmation. */
   onDelete?: () => void;
-  /** One under the other, beside a text that needs the width. */
+  /** Puts the buttons in a column, which leaves more width to the text. */
   stacked?: boolean;
   children?: ReactNode;
 };
 
-/** What can be done with a row. */
+/** The buttons that edit and delete a row. */
 export function RowActions({ onEdit, onDelete, stacked, children }: Props) {
   const { t } = useTranslation();
   return (

@@ -2,7 +2,7 @@ import { Caption } from '@/design/Caption';
 import { HStack } from '@/design/HStack';
 import { StatusBadge, type StatusBadgeProps } from '@/ui/blocks/StatusBadge';
 
-/** A row's subtitle of small lines and, under them, its badges; an empty line takes no room. */
+/** The subtitle of a row: small lines with badges below. Empty lines are left out. */
 export function RowFacts({ lines, badges }: { lines: string[]; badges: StatusBadgeProps[] }) {
   return (
     <>

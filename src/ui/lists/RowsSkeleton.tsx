@@ -4,7 +4,7 @@ import { Shimmer } from '@/ui/effects/Shimmer';
 
 const ROWS = [0, 1, 2];
 
-/** Holds the place of rows with a picture. */
+/** A placeholder for rows with pictures. */
 export function RowsSkeleton() {
   return (
     <VStack aria-hidden aria-busy className="gap-lg">

@@ -21,17 +21,17 @@ import {
 } from '@/ui/model/mapMessages';
 
 type Props = MapScene & {
-  /** The configuration's; while it is missing a placeholder shows. */
+  /** From the shop's configuration. A placeholder is shown until it is loaded. */
   drawing?: ConfigMap;
   placeholderLabel?: string;
   onPick?: (point: GeoPoint) => void;
-  /** The outline being traced. */
+  /** The polygon that the user is drawing. */
   sketch?: GeoPoint[] | null;
   tracing?: boolean;
   onSketch?: (points: GeoPoint[]) => void;
-  /** The outline was ended on the map. */
+  /** Called when the user closes the polygon on the map. */
   onClose?: () => void;
-  /** Above the map, over `children`. */
+  /** Rendered above the map and `children`. */
   overlay?: ReactNode;
   children?: ReactNode;
 };
@@ -41,7 +41,7 @@ export function MapCanvas({ drawing, sketch = null, tracing = false, ...props }:
   const { t } = useTranslation();
   const isOpen = useHeldOpen();
   const page = useRef<MapPageHandle>(null);
-  /** How many times the page has started, each time with nothing drawn. */
+  /** How often the map page has loaded. It is empty each time, so everything is sent again. */
   const [starts, setStarts] = useState(0);
 
   const viewer = drawing && isOutsideAddress(drawing.viewer_url) ? drawing.viewer_url : null;

@@ -12,7 +12,7 @@ export type MapPageProps = {
   onMessage: (text: unknown) => void;
 };
 
-/** The page that draws the map, which can't lead anywhere else. */
+/** The web page that draws the map. Links to other sites don't open. */
 export function MapPage({ ref, address, onMessage }: MapPageProps) {
   const view = useRef<WebView>(null);
   const { origin } = new URL(address);
@@ -22,12 +22,12 @@ export function MapPage({ ref, address, onMessage }: MapPageProps) {
     <WebView
       ref={view}
       source={{ uri: address }}
-      originWhitelist={ANY} // the addresses that are not in the list would be opened in other apps
+      originWhitelist={ANY} // other addresses would open in another app
       onShouldStartLoadWithRequest={({ url }) => new URL(url).origin === origin}
       setSupportMultipleWindows={false}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       scrollEnabled={false}
-      nestedScrollEnabled // the map is dragged, not the screen that it stands on
+      nestedScrollEnabled // a drag moves the map, not the screen around it
       overScrollMode="never"
       bounces={false}
       renderError={() => <View className="absolute inset-0 bg-app-surface-variant" />}

@@ -21,7 +21,7 @@ type Host = ReturnType<typeof createHost>;
 
 const ToastContext = createContext<Host | null>(null);
 
-/** Around everything that sends toasts. */
+/** Wraps everything that shows toasts. */
 export function ToastHost({ children }: { children: ReactNode }) {
   const [host] = useState(createHost);
   return <ToastContext value={host}>{children}</ToastContext>;
@@ -32,9 +32,9 @@ function createHost() {
   let count = 0;
   return {
     shown,
-    /** Heights of what stands along the bottom of the screens in front. */
+    /** The heights of the bars at the bottom of the focused screens. */
     floors: createStore<readonly number[]>([]),
-    /** Takes the place of the last toast, unless that says the same. */
+    /** Replaces the current toast, unless it has the same text. */
     notify: (note: ToastNote) => {
       count += 1;
       if (note.text !== shown.get()?.text) shown.set({ ...note, id: count });
@@ -45,7 +45,7 @@ function createHost() {
   };
 }
 
-/** `notify` floats a short message over everything for a few seconds. */
+/** `notify` shows a short message above everything for a few seconds. */
 export const useToast = (): Pick<Host, 'notify'> => useToastHost('useToast');
 
 export function useToastHost(user: string) {
@@ -54,7 +54,7 @@ export function useToastHost(user: string) {
   return host;
 }
 
-/** Keeps toasts above what stands along the bottom of the screen, while that is in front. */
+/** Keeps toasts above a bar of this height at the bottom of the screen, while the screen is focused. */
 export function useToastFloor(height: number) {
   useListEntry(use(ToastContext)?.floors, height, useIsFocused());
 }

@@ -17,7 +17,7 @@ import type { Translate } from '@/core/format/translation';
 import type { Tone } from '@/design/tokens/tones';
 import type { TextKey } from '@/texts/es';
 
-/** What a status looks like where a badge shows it: spread it onto a `StatusBadge`. */
+/** Props for a `StatusBadge`. */
 export type ToneBadge = { tone: Tone; label: string; dot?: boolean };
 
 type Tones<Status extends string> = Record<Status, Tone>;
@@ -42,10 +42,10 @@ const SUBORDER_STATUS_TONES: Tones<SuborderStatus> = {
   cancelled: 'danger',
 };
 
-/** By the stages that a store filters its orders by. */
+/** For the filter of a store's orders. */
 export const STAGE_TONES: Tones<SuborderStatus | 'all'> = { all: 'primary', ...SUBORDER_STATUS_TONES };
 
-/** A step has the tone of the status during which it is due. */
+/** Each step has the tone of the status in which it is due. */
 export const STEP_TONES: Tones<VendorStep> = {
   photo: SUBORDER_STATUS_TONES.pending,
   markReady: SUBORDER_STATUS_TONES.pending,
@@ -98,7 +98,7 @@ const DOCUMENT_STATUS_TONES: Tones<DocumentStatus> = {
   rejected: 'danger',
 };
 
-/** "changed" is a link that is still open, but whose cart is another by now. */
+/** "changed" is a link that is still open, although its cart has changed. */
 const PAY_LINK_TONES: Tones<PayLinkStatus | 'changed'> = {
   open: 'warning',
   changed: 'danger',
@@ -136,7 +136,7 @@ export const holdBadge = (t: Translate, hold: SettlementHold): ToneBadge => ({
 
 const documentBadge = badgeOf(DOCUMENT_STATUS_TONES, (status) => `invoicing:status.${status}`);
 
-/** An electronic document, as those see it who issue it. */
+/** The status of an electronic document, for its issuer. */
 export const voucherBadge = (t: Translate, { voided, status }: { voided: boolean; status: DocumentStatus }) =>
   voided ? ({ tone: 'neutral', label: t('invoicing:status.voided'), dot: true } as const) : documentBadge(t, status);
 
@@ -147,7 +147,7 @@ const BUYER_STEPS = {
   rejected: { tone: 'warning', step: 'review' },
 } as const satisfies Record<DocumentStatus, { tone: Tone; step: string }>;
 
-/** The same for the buyer, who is told neither of the tax authority nor of a refusal that isn't theirs to mend. */
+/** The same for the buyer, who needn't know about the tax authority: the issuer corrects a rejected document. */
 export function buyerVoucherBadge(t: Translate, status: DocumentStatus): ToneBadge {
   const { tone, step } = BUYER_STEPS[status] ?? BUYER_STEPS.pending;
   return { tone, label: t(`orders:voucher.${step}`), dot: true };
@@ -179,7 +179,7 @@ export const doorBadge = ({ open, label }: { open: boolean; label: string }): To
   dot: true,
 });
 
-/** What is said of things that somebody switches on and off. */
+/** Texts for switches. */
 const SWITCHED = {
   visibility: { on: 'visible', off: 'hidden' },
   banner: { on: 'admin:storefront.live', off: 'hidden' },
@@ -207,5 +207,5 @@ export const arrivalBadge = (t: Translate, openNow: boolean): ToneBadge => ({
   label: t(openNow ? 'product:immediate' : 'product:whenItOpens'),
 });
 
-/** Prices, accents and icons of a product. */
+/** The tone of a product's price, accents and icons. */
 export const offerTone = (onOffer: boolean): Tone => (onOffer ? 'danger' : 'primary');

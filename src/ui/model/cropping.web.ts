@@ -10,7 +10,7 @@ const CROP_OUTPUT = 400;
 const CROP_MIME = 'image/jpeg';
 const CROP_QUALITY = 0.9;
 
-/** How a picture lies behind a square of this side, which it always fills; it is shifted from the middle. */
+/** The size and place of a picture in a square frame, which it always fills. `shift` counts from the centre. */
 export function cropLayout({ width, height }: Size, side: number, zoom: number, shift: Point) {
   const scale = Math.max(side / width, side / height) * zoom;
   const within = (length: number, by: number) => {
@@ -20,7 +20,7 @@ export function cropLayout({ width, height }: Size, side: number, zoom: number, 
   return { scale, width: width * scale, height: height * scale, x: within(width, shift.x), y: within(height, shift.y) };
 }
 
-/** What is seen in the square, as a picture of its own. */
+/** Returns the visible part of the picture as a new file. */
 export async function cropPicture(
   image: HTMLImageElement,
   side: number,
@@ -34,7 +34,7 @@ export async function cropPicture(
   const left = (image.naturalWidth - seen) / 2 - x / scale;
   const top = (image.naturalHeight - seen) / 2 - y / scale;
   if (context) {
-    context.fillStyle = 'white'; // behind a transparent picture, which would turn black
+    context.fillStyle = 'white'; // transparent areas would turn black
     context.fillRect(0, 0, CROP_OUTPUT, CROP_OUTPUT);
     context.drawImage(image, left, top, seen, seen, 0, 0, CROP_OUTPUT, CROP_OUTPUT);
   }

@@ -4,7 +4,7 @@ import { sessionNumber } from '@/core/session/sessionNumber';
 
 const ANSWER_WITHIN = 120_000;
 
-/** The content of a document that only its user may read, who must still be there when it comes. */
+/** Downloads a private document. Throws if the user has signed out meanwhile. */
 export async function fetchFile(path: string) {
   const begun = sessionNumber();
   const content = await withRenewal(async () => {
@@ -17,7 +17,7 @@ export async function fetchFile(path: string) {
   return content;
 }
 
-/** A name that stays in the folder it is meant for, whatever it was made of. */
+/** Makes a safe file name: it can't lead to another folder. */
 export const plainFileName = (name: string) =>
   name
     .replace(/\p{C}/gu, '')

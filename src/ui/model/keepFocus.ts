@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Spread onto a view without text fields: in a browser, a click inside it leaves the focus where it is. */
+/** Spread onto a view without text fields. In a browser, a click inside then doesn't move the focus. */
 export const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) => event.preventDefault() } : {};

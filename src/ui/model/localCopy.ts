@@ -4,7 +4,7 @@ import { fetchFile, plainFileName } from '@/ui/model/fetchFile';
 
 const copies = () => new Directory(Paths.cache, 'documents');
 
-/** Keeps a document on the device, in place of an earlier copy, and says where. */
+/** Downloads a document to the cache folder, where it replaces an earlier copy. Returns its path. */
 export async function localCopy(path: string, name: string) {
   const content = await fetchFile(path);
   copies().create({ idempotent: true });
@@ -13,7 +13,7 @@ export async function localCopy(path: string, name: string) {
   return copy.uri;
 }
 
-/** For when their account leaves. */
+/** Called at sign-out. */
 export async function deleteLocalCopies() {
   if (copies().exists) copies().delete();
 }

@@ -1,2 +1,2 @@
-/** A browser hands documents over to its user, and keeps none. */
+/** There are no copies in a browser. */
 export const deleteLocalCopies = async () => undefined;

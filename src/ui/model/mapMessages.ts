@@ -14,16 +14,16 @@ const VIEWER_DRAW = 'viewer:draw';
 const VIEWER_TRACE = 'viewer:trace';
 
 export type MapScene = {
-  /** The texts of GeoJSON geometries, in place of all that is served. */
+  /** GeoJSON geometries as text. By default the whole delivery area. */
   shapes?: string[];
   marks?: Placemark[];
-  /** A road through these points. */
+  /** Draws a line through these points. */
   path?: GeoPoint[];
-  /** Where the pin stands. */
+  /** The position of the pin. */
   pick?: GeoPoint | null;
-  /** What the view opens on. */
+  /** The area that is visible at first. */
   bounds?: Bounds | null;
-  /** Lets the pin be placed and moved. */
+  /** Lets the user place and move the pin. */
   draggable?: boolean;
 };
 
@@ -35,10 +35,10 @@ const message = zod.discriminatedUnion('type', [
   zod.object({ type: zod.literal(VIEWER_CLOSED) }),
 ]);
 
-/** What the map page says, or null for anything else that arrives. */
+/** Parses a message from the map page. Returns null for any other message. */
 export const readMapMessage = (text: unknown) => message.safeParse(parseJson(text)).data ?? null;
 
-/** All there is to see, which the page draws in place of what it drew before. */
+/** Tells the map page what to draw, instead of everything that it has drawn before. */
 export function drawMessage(drawing: ConfigMap, palette: Palette, attribution: string, scene: MapScene) {
   const colors: Record<string, string | undefined> = palette;
   return JSON.stringify({
@@ -58,7 +58,7 @@ export function drawMessage(drawing: ConfigMap, palette: Palette, attribution: s
   });
 }
 
-/** The outline that is being traced. */
+/** Tells the map page which polygon the user is drawing. */
 export const traceMessage = (palette: Palette, tracing: boolean, sketch: GeoPoint[] | null) =>
   JSON.stringify({
     type: VIEWER_TRACE,

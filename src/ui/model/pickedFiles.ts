@@ -4,20 +4,23 @@ import type { ImagePickerAsset } from 'expo-image-picker';
 import { fileExtension, PDF_MIME, XLSX_MIME, XML_MIME } from '@/core/mime';
 import { fileAt } from '@/ui/model/fileAt';
 
-/** What a picker may accept: types, families of types and endings of names, with commas between them. */
+/** Values for `accept`, as in HTML: MIME types and file extensions, separated by commas. */
 export const IMAGE_FILES = 'image/*';
 export const IMAGE_OR_PDF_FILES = `${IMAGE_FILES},${PDF_MIME}`;
 export const SHEET_FILES = `.xlsx,${XLSX_MIME}`;
 
-/** Papers and receipts have to stay below 2 MB, whatever a camera takes. */
+/** Photos of documents have to stay below 2 MB. */
 export const PICTURE_QUALITY = 0.8;
 const MOST_PIXELS = 4_000_000;
 
-/** How wide a picture is drawn anew. Its area counts: by its longer side, a long screenshot would end up unreadable. */
-export const widthToDraw = ({ width, height }: { width: number; height: number }) =>
+/**
+ * The width that a picture is scaled down to. The limit is its area: with a limit for the longer side, a long
+ * screenshot would be unreadable.
+ */
+export const scaledWidth = ({ width, height }: { width: number; height: number }) =>
   Math.floor(width * Math.min(1, Math.sqrt(MOST_PIXELS / (width * height))));
 
-/** Ready to be uploaded; on a phone nothing is read before. */
+/** A file to upload. On a phone its content isn't read before that. */
 export type PickedFile = Blob & { readonly name: string };
 
 const TYPES: Record<string, string> = {
@@ -32,7 +35,7 @@ const TYPES: Record<string, string> = {
   heic: 'image/heic',
 };
 
-/** A browser gives the file itself, a phone only its address. */
+/** In a browser the picker returns the file itself, on a phone only its URI. */
 export const pickedFile = async (asset: ImagePickerAsset, name: string): Promise<PickedFile> =>
   asset.file ?? fileAt(asset.uri, name, asset.mimeType);
 
@@ -55,7 +58,7 @@ export function onlyImages(accept: string) {
   return types.length > 0 && types.every((type) => type.startsWith('image/'));
 }
 
-/** A file's name once its content is of another type. */
+/** The file name with the extension of its new type. */
 export const renamed = ({ name, type }: PickedFile, next: string) =>
   type === next ? name : `${name.replace(/\.[^.]*$/, '')}.${fileExtension(next)}`;
 

@@ -4,14 +4,14 @@ import { AppState } from 'react-native';
 import { onActive } from '@/core/appState';
 import { localCopy } from '@/ui/model/localCopy';
 
-/** The phone says that it has printed before its dialog stands over the app. */
+/** Milliseconds to wait: `printAsync` resolves before the print dialog covers the app. */
 const DIALOG_OPENS = 1000;
 
 let latest: Promise<unknown> = Promise.resolve();
 
 /**
- * Prints a PDF that only its user may read. The copy stays, as the phone reads it after this has ended. There is one
- * print dialog, so a document waits until the one before has left it.
+ * Prints a private PDF. Its copy isn't deleted, since the phone still reads it afterwards. The phone has only one print
+ * dialog, so each document waits for the one before.
  */
 export function printFile({ path, name }: { path: string; name: string }) {
   const printing = latest.then(inFront).then(async () => printAsync({ uri: await localCopy(path, name) }));

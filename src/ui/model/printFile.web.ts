@@ -1,7 +1,7 @@
 import { PDF_MIME } from '@/core/mime';
 import { fetchFile } from '@/ui/model/fetchFile';
 
-/** Stays until the next document is printed, as the browser reads it long after this has ended. */
+/** Stays in the page until the next print, since the browser reads the document long after `printFile` has ended. */
 let printed: HTMLIFrameElement | null = null;
 
 export async function printFile({ path }: { path: string; name: string }) {

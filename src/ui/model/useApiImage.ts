@@ -5,7 +5,7 @@ import { useRenewals } from '@/core/session/renewal';
 
 type ApiImage = Awaited<ReturnType<typeof apiImage>>;
 
-/** What `Picture` needs for a picture that only this account may see; null until it is known. */
+/** The `uri` and `headers` of a protected picture, for `Picture`. Null until they are known. */
 export function useApiImage(path: string | null) {
   const [known, setKnown] = useState<{ path: string; image: ApiImage }>();
   const renewals = useRenewals();
@@ -15,7 +15,7 @@ export function useApiImage(path: string | null) {
     let current = true;
     apiImage(path).then(
       (image) => current && setKnown({ path, image }),
-      () => undefined, // it stays without a picture, as it would if that failed to load
+      () => undefined, // no picture is shown, as if it had failed to load
     );
     return () => {
       current = false;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Takes the phone's back key, or a browser's way back and Escape, for as long as it is active. */
+/** While `active`, calls `onBack` for the phone's back key, or in a browser for its Back button and Escape. */
 export function useBackKey(active: boolean, onBack: () => void) {
   const back = useEffectEvent(onBack);
   useEffect(() => {
@@ -14,5 +14,5 @@ export function useBackKey(active: boolean, onBack: () => void) {
   }, [active]);
 }
 
-/** Only a browser has to be told. */
+/** Only needed in a browser. */
 export const closeOverlaysOnBack = () => {};

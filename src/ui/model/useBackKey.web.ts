@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** What is open, the latest last. */
+/** The `onBack` of everything that is open, the latest last. */
 const open: (() => void)[] = [];
 
-/** Takes Escape and the browser's own way back. */
+/** Calls `onBack` for Escape and for the browser's Back button. */
 export function useBackKey(active: boolean, onBack: () => void) {
   const back = useEffectEvent(onBack);
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useBackKey(active: boolean, onBack: () => void) {
       if (key === 'Escape') back();
     };
     open.push(goBack);
-    // Before the text fields, which keep their keys to themselves.
+    // In the capture phase, since text fields stop the propagation.
     document.addEventListener('keydown', listen, true);
     return () => {
       open.splice(open.indexOf(goBack), 1);
@@ -22,11 +22,14 @@ export function useBackKey(active: boolean, onBack: () => void) {
   }, [active]);
 }
 
-/** Lets the browser's way back close what is open. Called before the router is there, which would hear of it first. */
+/**
+ * Makes the browser's Back button close the latest dialog or sheet. Called before the router starts, to get the event
+ * first.
+ */
 export function closeOverlaysOnBack() {
   const go = history.go.bind(history);
   let routed = 0;
-  // With it the router follows a page that has closed, and a dialog may have opened on the next one by then.
+  // The router calls `go` itself when a page closes. That mustn't close a dialog on the next page.
   history.go = (steps) => {
     routed += 1;
     go(steps);
@@ -37,7 +40,7 @@ export function closeOverlaysOnBack() {
     const goBack = open.at(-1);
     if (routed) routed -= 1;
     else if (returning || goBack) {
-      event.stopImmediatePropagation(); // the page stays: the router hears neither of the step nor of its return
+      event.stopImmediatePropagation(); // the page stays: the router gets neither this event nor that of `history.forward`
       returning = !returning;
       if (!returning) return;
       history.forward();

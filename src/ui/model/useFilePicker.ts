@@ -19,31 +19,31 @@ import {
   type PickedFile,
   pickedFile,
 } from '@/ui/model/pickedFiles';
-import { stripMetadata } from '@/ui/model/stripMetadata';
+import { reencodePicture } from '@/ui/model/reencodePicture';
 import { useToast } from '@/ui/model/ToastHost';
 import { useCropping } from '@/ui/pictures/useCropping';
 
 type Choice = {
-  /** Lists types, families and endings as `IMAGE_OR_PDF_FILES` does. */
+  /** MIME types and file extensions, as in `IMAGE_OR_PDF_FILES`. */
   accept?: string;
   multiple?: boolean;
-  /** Takes a photo instead of choosing one. */
+  /** Opens the camera instead of the gallery. */
   camera?: boolean;
   crop?: 'square';
 };
 
 type Options = Choice & {
-  /** Shows its own failures. */
+  /** Has to show its own failures. */
   onPicked: (files: PickedFile[]) => unknown;
-  /** In place of the toast for a permission or a file that is refused. */
+  /** Called instead of the default toast if a permission or a file is refused. */
   onRefused?: () => void;
-  /** Shown where a browser lets the picture be cropped, which stays open as long as there is one. */
+  /** Shown in the crop dialog of a browser, which stays open while there is a failure. */
   failure?: string | null;
 };
 
 export type FilePickerHandle = {
   open: () => void;
-  /** Until `onPicked` is done. */
+  /** True until `onPicked` is done. */
   busy: boolean;
   /** Has to be rendered somewhere on the screen. */
   field: ReactNode;
@@ -55,17 +55,17 @@ export function useFilePicker({ onPicked, onRefused, failure, ...choice }: Optio
   const { notify } = useToast();
   const { busy, guard } = useGuard();
   const refuse = onRefused ?? (() => notify({ text: t('fileRefused'), tone: 'danger' }));
-  const { field, hand } = useCropping({ crop, onPicked, onRefused: refuse, failure });
+  const { field, handleFiles } = useCropping({ crop, onPicked, onRefused: refuse, failure });
 
   const open = guard(async () => {
     const files = await pick({ ...choice, accept }).catch(() => null);
     if (!files?.every((file) => acceptsFile(accept, file))) refuse();
-    else if (files.length) await hand(await stripMetadata(files));
+    else if (files.length) await handleFiles(await stripMetadata(files));
   });
   return { open, busy, field };
 }
 
-/** None when the user thought better of it. */
+/** Returns an empty list if the user cancels. */
 async function pick({ accept, multiple = false, camera, crop }: Choice & { accept: string }) {
   if (camera) {
     const { granted } = await requestCameraPermissionsAsync();
@@ -90,3 +90,24 @@ const picturesOf = ({ assets }: ImagePickerResult) =>
       pickedFile(asset, `picture-${i}.${fileExtension(asset.mimeType ?? 'image/jpeg')}`),
     ),
   );
+
+/** The format in which each type is saved again. Files of other types, such as animations, are sent unchanged. */
+const FORMATS: Record<string, 'jpeg' | 'png' | 'webp'> = {
+  'image/jpeg': 'jpeg',
+  'image/jpg': 'jpeg',
+  'image/heic': 'jpeg',
+  'image/heif': 'jpeg',
+  'image/png': 'png',
+  'image/webp': 'webp',
+};
+
+/** Removes the metadata of pictures, such as the place where they were taken. */
+async function stripMetadata(files: PickedFile[]) {
+  const clean: PickedFile[] = [];
+  // One after the other, since each fills a cheap phone's memory.
+  for (const file of files) {
+    const format = FORMATS[file.type.toLowerCase()];
+    clean.push(format ? await reencodePicture(file, format).catch(() => file) : file);
+  }
+  return clean;
+}

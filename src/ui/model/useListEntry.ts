@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import type { Store } from '@/core/storage/createStore';
 
-/** Keeps an entry in a store's list, behind earlier ones, for as long as it belongs there. */
+/** Keeps an entry in a store's list while the component is mounted and `belongs` is true. New entries go to the end. */
 export function useListEntry<T>(list: Store<readonly T[]> | undefined, entry: T, belongs: boolean) {
   useEffect(() => {
     if (!list || !belongs) return;

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-/** Opens on the first proposal that becomes known, and keeps that until the user chooses; an empty text is a choice too. */
+/**
+ * A choice that starts with the first proposal to arrive. Later proposals are ignored. An empty string also counts as
+ * chosen.
+ */
 export function useOpeningChoice<Value extends string>(proposal: Value | undefined, fallback: Value) {
   const [opened, open] = useState<Value>();
   const [chosen, choose] = useState<Value>();

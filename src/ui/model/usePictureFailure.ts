@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Whether the picture at this address failed to load; at another address, or with another token, it is tried anew. */
+/** Whether this picture failed to load. A new URL or token resets it. */
 export function usePictureFailure(uri: string | null | undefined, headers?: Record<string, string>) {
   const source = `${uri} ${headers?.Authorization}`;
   const [failed, setFailed] = useState<string>();

@@ -4,7 +4,7 @@ import type { queriesUnder } from '@/core/server/queriesUnder';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 
-/** Asks before something is deleted for good; `modal` is all but the words of a `ConfirmModal`. */
+/** Deletes a record after a confirmation. `modal` has all props of a `ConfirmModal` but its texts. */
 export function useRemoval<Subject>(
   remove: (subject: Subject) => Promise<unknown>,
   invalidates: ReturnType<typeof queriesUnder>,

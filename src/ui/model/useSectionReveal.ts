@@ -5,13 +5,15 @@ import { spacing } from '@/design/tokens/scales';
 
 type Section = RefObject<View | null>;
 
-/** Scrolls a screen to a section of its `stack`, which is measured then: a browser doesn't tell when one moves. */
+/**
+ * Scrolls a screen to one of its sections. `stack` is a ref for the view around them, and `reveal` is for the screen.
+ */
 export function useSectionReveal() {
   const stack = useRef<View>(null);
   const [asked, setAsked] = useState<{ section: Section }>();
   const [reveal, setReveal] = useState<{ at: number; turn: number }>();
 
-  // Only once the failure is drawn, which may move the sections.
+  // In an effect, since an error that appears may move the sections.
   useEffect(() => {
     if (!stack.current) return;
     asked?.section.current?.measureLayout(stack.current, (_, top) =>

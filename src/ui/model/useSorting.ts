@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { SortState, SortDirection } from '@/core/listFilters';
 
-/** The order of a list: choosing its key again turns it round. */
+/** The sort order of a list. Choosing the same key again reverses it. */
 export function useSorting<Key extends string>(first: Key): SortState<Key> {
   const [order, setOrder] = useState<{ sort: Key; direction: SortDirection }>({ sort: first, direction: 'asc' });
   const onSort = (key: Key) =>

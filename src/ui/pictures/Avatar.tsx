@@ -11,9 +11,9 @@ import { Picture } from '@/ui/pictures/Picture';
 type Props = {
   source?: string | null;
   headers?: Record<string, string>;
-  /** Shown without a picture, unless there is a seed. */
+  /** Shown if there is neither a picture nor a seed. */
   initials?: string;
-  /** Of the mascot face that stands in for a picture. */
+  /** Determines the mascot's face that is shown without a picture. */
   seed?: string | null;
   size?: number;
   square?: boolean;

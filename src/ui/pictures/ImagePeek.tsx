@@ -14,16 +14,16 @@ import { ModalContent } from '@/ui/dialogs/ModalContent';
 import { ViewerPicture } from '@/ui/pictures/ViewerPicture';
 
 type ViewerProps = {
-  /** The picture that it opens on. */
+  /** The picture that is shown first. */
   url: string;
-  /** All that can be turned to. */
+  /** All pictures to browse; without it only `url`. */
   gallery?: readonly string[];
-  /** For protected pictures, as `useApiImage` gives them. */
+  /** For protected pictures, from `useApiImage`. */
   headers?: Record<string, string>;
   onClose: () => void;
 };
 
-/** Shows pictures from close up. */
+/** A picture viewer with zoom. */
 export function ImagePeek({ isOpen, ...viewer }: ViewerProps & { isOpen: boolean }) {
   const { t } = useTranslation();
   return (
@@ -37,7 +37,7 @@ export function ImagePeek({ isOpen, ...viewer }: ViewerProps & { isOpen: boolean
   );
 }
 
-/** Made anew at each opening, so it always begins with `url`, unzoomed. */
+/** Mounted anew at each opening, so it always starts with `url` and without zoom. */
 function Viewer({ url, gallery, headers, onClose }: ViewerProps) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();

@@ -4,7 +4,7 @@ import { ImagePeek } from '@/ui/pictures/ImagePeek';
 
 const PeekContext = createContext<((url: string) => void) | null>(null);
 
-/** Stands around the screens: one viewer for all their single pictures. */
+/** Wraps the screens, with one viewer for all their single pictures. `usePeekImage` opens it. */
 export function ImagePeeker({ children }: { children: ReactNode }) {
   const [{ url, isOpen }, setShown] = useState({ url: '', isOpen: false });
   const peek = (wanted: string) => setShown({ url: wanted, isOpen: true });

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { FIGURE_GLYPH, type FigureSize, glyph } from '@/design/tokens/scales';
 
-/** Fills its frame where a photo is missing. */
+/** Shown instead of a missing photo. Fills its parent. */
 export function PhotoPlaceholder({ size }: { size: FigureSize }) {
   const { textMuted } = useAppColors();
   return (

@@ -13,7 +13,7 @@ import { VStack } from '@/design/VStack';
 
 type Props = { files: { name: string }[]; onRemove: (index: number) => void };
 
-/** What was chosen and isn't sent yet. */
+/** The files that were chosen but not sent yet. */
 export function PickedFiles({ files, onRemove }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();

@@ -4,26 +4,26 @@ import { motion } from '@/design/tokens/motion';
 
 type PictureProps = {
   uri: string;
-  /** What the request takes along; `useApiImage` gives both for a protected picture. */
+  /** For a protected picture: `useApiImage` returns its `uri` and `headers`. */
   headers?: Record<string, string>;
   fit?: 'cover' | 'contain';
-  /** Read out; without it the picture is a mere decoration. */
+  /** For screen readers, which skip a picture without it. */
   label?: string;
-  /** The address of a smaller copy that is at hand, shown until this one has come. */
+  /** The URL of a smaller copy in the cache, shown while this one loads. */
   placeholder?: string;
   onLoad?: () => void;
-  /** Nothing is drawn then. */
+  /** The frame then stays empty. */
   onError?: () => void;
 };
 
 const FILLED = { width: '100%', height: '100%' } as const;
 
-/** Any picture from the network. It fills its frame, which gives it its size and corners. */
+/** A picture from the network. It fills its parent, which sets its size and corners. */
 export function Picture({ uri, headers, fit = 'cover', label = '', placeholder, onLoad, onError }: PictureProps) {
   return (
     <Image
-      source={{ uri, headers, cacheKey: uri }} // by the address alone, whichever token it was fetched with
-      recyclingKey={uri} // a row that is used again doesn't go on showing its last picture
+      source={{ uri, headers, cacheKey: uri }} // without the token in the headers, which changes
+      recyclingKey={uri} // a recycled row doesn't keep showing its last picture
       contentFit={fit}
       placeholder={placeholder ? { uri: placeholder, cacheKey: placeholder } : null}
       placeholderContentFit={fit}

@@ -10,14 +10,17 @@ import { CROP_MAX_ZOOM, CROP_MIN_ZOOM, CROP_VIEWPORT, cropPicture, cropLayout } 
 import type { PickedFile } from '@/ui/model/pickedFiles';
 
 type Props = {
-  /** Its address; another picture needs another `key`. */
+  /** The picture's object URL. Another picture needs another `key`. */
   picture: string;
   failure?: string | null;
   onCropped: (file: PickedFile) => unknown;
   onUnreadable: () => void;
 };
 
-/** For browsers: moves and zooms a picture behind a round window. It closes once the result is accepted. */
+/**
+ * For browsers: lets the user move and zoom a picture in a round frame. Closes when `onCropped` is done without a
+ * `failure`.
+ */
 export function PictureCropper({ picture, failure, onCropped, onUnreadable }: Props) {
   const { t } = useTranslation();
   const { primary } = useAppColors();

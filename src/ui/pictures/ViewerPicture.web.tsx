@@ -7,7 +7,7 @@ import type { ZoomPicture } from '@/ui/pictures/ZoomPicture';
 
 const fetchZoom = async () => (await import('@/ui/pictures/ZoomPicture')).ZoomPicture;
 
-/** Gestures are too heavy for a first page: the picture shows at once, and zooms when they have come. */
+/** Shows the picture at once, and lets it zoom when the code for gestures is loaded. */
 export function ViewerPicture(props: ComponentProps<typeof ZoomPicture>) {
   const { Component: Zooming } = useLazyComponentOnMount(fetchZoom);
   if (Zooming) return <Zooming {...props} />;

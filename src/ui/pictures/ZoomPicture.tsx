@@ -8,13 +8,16 @@ import { bound, LEAST_ZOOM, MOST_ZOOM, nextZoom, turnOfDrag } from '@/ui/picture
 import { Picture } from '@/ui/pictures/Picture';
 
 const SETTLE = { duration: motion.duration.base };
-/** The frame takes all gestures: a browser would drag the picture itself away. */
+/** The frame takes all gestures: a browser would drag the image itself. */
 const UNTOUCHED = { flex: 1, pointerEvents: 'none' } as const;
 
 type Turning = { turns: boolean; onTurn: (step: number) => void };
 type Props = Turning & { uri: string; label: string; headers?: Record<string, string> };
 
-/** Fills its frame; taps and pinches zoom, and a drag pans, or turns to another picture while it isn't zoomed. */
+/**
+ * A picture that fills its parent. Taps and pinches zoom. A drag pans a zoomed picture, and otherwise shows the next
+ * one.
+ */
 export function ZoomPicture({ uri, label, headers, ...turning }: Props) {
   const { gesture, zoomed, onLayout } = useZoom(turning);
   return (

@@ -1,9 +1,9 @@
-/** Each tap on a photo leads to the next, and from the last back to the first. */
+/** Each tap on a photo leads to the next zoom, and from the last back to the first. */
 const PHOTO_ZOOM_STEPS = [1, 2, 3, 4];
 export const LEAST_ZOOM = Math.min(...PHOTO_ZOOM_STEPS);
 export const MOST_ZOOM = Math.max(...PHOTO_ZOOM_STEPS);
 
-/** The share of the frame's width, and the speed in points a second, beyond which a drag turns the picture. */
+/** A drag shows the next picture beyond this share of the frame's width, or beyond this speed in points per second. */
 const FAR = 0.2;
 const FAST = 600;
 
@@ -13,14 +13,14 @@ export function nextZoom(zoom: number) {
   return LEAST_ZOOM;
 }
 
-/** A picture moves until its edge meets that of its frame. */
+/** Limits how far a zoomed picture pans, so that it always fills its frame. */
 export function bound(offset: number, zoom: number, length: number) {
   'worklet';
   const room = (length * (zoom - 1)) / 2;
   return Math.min(Math.max(offset, -room), room);
 }
 
-/** 1 to the next picture, -1 to the one before, and 0 for a drag that was too timid. */
+/** 1 for the next picture, -1 for the previous one, and 0 if the drag was too short and too slow. */
 export function turnOfDrag(distance: number, speed: number, width: number) {
   'worklet';
   if (Math.abs(distance) <= width * FAR && Math.abs(speed) <= FAST) return 0;

@@ -9,8 +9,8 @@ export type Cropping = {
   failure?: string | null;
 };
 
-/** A phone's own picker has cropped the picture already. */
-export const useCropping = ({ onPicked }: Cropping): { field: ReactNode; hand: Cropping['onPicked'] } => ({
+/** On a phone, the system's picker has cropped the picture already. */
+export const useCropping = ({ onPicked }: Cropping): { field: ReactNode; handleFiles: Cropping['onPicked'] } => ({
   field: null,
-  hand: onPicked,
+  handleFiles: onPicked,
 });

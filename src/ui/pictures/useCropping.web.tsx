@@ -4,10 +4,10 @@ import type { PickedFile } from '@/ui/model/pickedFiles';
 import { PictureCropper } from '@/ui/pictures/PictureCropper.web';
 import type { Cropping } from '@/ui/pictures/useCropping';
 
-/** Lets a picture be cropped before it is handed on. */
+/** Opens a crop dialog before the picture is passed to `onPicked`. */
 export function useCropping({ crop, onPicked, onRefused, failure }: Cropping) {
   const [picture, setPicture] = useState<string | null>(null);
-  if (!crop) return { field: null, hand: onPicked };
+  if (!crop) return { field: null, handleFiles: onPicked };
 
   const field = picture && (
     <PictureCropper
@@ -18,5 +18,5 @@ export function useCropping({ crop, onPicked, onRefused, failure }: Cropping) {
       onUnreadable={onRefused}
     />
   );
-  return { field, hand: ([file]: PickedFile[]) => file && setPicture(URL.createObjectURL(file)) };
+  return { field, handleFiles: ([file]: PickedFile[]) => file && setPicture(URL.createObjectURL(file)) };
 }

@@ -14,15 +14,14 @@ type Amount = { amount: string | number; currency: string | null | undefined };
 type Props = Amount & {
   size?: keyof typeof SIZE;
   tone?: Tone | 'default' | 'inverse';
-  /** It is taken off. */
+  /** Shows the amount as a deduction. */
   sign?: 'minus';
-  /** It counts no more. */
+  /** Strikes the amount through. */
   struck?: boolean;
-  /** The price before an offer, which has one look only. */
+  /** Shows the price before an offer. It has a fixed style. */
   was?: boolean;
 };
 
-/** An amount on one line. */
 export function Money({ amount, currency, size = 'line', tone = 'default', sign, struck, was }: Props) {
   if (was) return <WasPrice amount={amount} currency={currency} />;
   const ink = INKS[struck && tone !== 'inverse' ? 'neutral' : tone];

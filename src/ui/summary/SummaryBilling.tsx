@@ -14,10 +14,10 @@ import { VStack } from '@/design/VStack';
 import { Divider } from '@/ui/blocks/Divider';
 
 type Props = {
-  /** The invoice's number, or how far it has come. */
+  /** The invoice's number, or its status until it has one. */
   status: string;
   name: string;
-  /** The identity document it is made out to. */
+  /** The number of the buyer's identity document. */
   document?: string | null;
 };
 

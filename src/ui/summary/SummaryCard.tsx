@@ -5,7 +5,7 @@ import { VStack } from '@/design/VStack';
 import { Card } from '@/ui/blocks/Card';
 import { CardTitle } from '@/ui/blocks/CardTitle';
 
-/** Holds the lines of a sum. */
+/** A card for `SummaryLine`s. */
 export function SummaryCard({ title, icon, children }: { title?: string; icon?: IconType; children: ReactNode }) {
   return (
     <Card>

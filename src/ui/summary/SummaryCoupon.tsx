@@ -4,7 +4,7 @@ import { formatDeduction } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
-/** What a coupon takes off; its amount is positive. */
+/** The discount of a coupon. `amount` is positive. */
 export function SummaryCoupon({ code, amount, currency }: { code: string; amount: string | number; currency: string }) {
   const { t } = useTranslation();
   const label = t('cart:coupon', { code });

@@ -14,12 +14,12 @@ type Props = {
   value: string;
   tone?: 'default' | Tone;
   icon?: IconType;
-  /** What it would have been, struck through. */
+  /** The value without the discount, struck through. */
   was?: string;
   dense?: boolean;
-  /** The last line, under a rule. */
+  /** For the last line: larger, and below a divider. */
   total?: boolean;
-  /** Puts a total on the brand's gradient. */
+  /** Shows a total on the brand's gradient. */
   highlight?: boolean;
 };
 

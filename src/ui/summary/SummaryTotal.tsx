@@ -14,7 +14,7 @@ import { Wash } from '@/ui/effects/Wash';
 
 const INK = 'text-app-text-inverse';
 
-/** The sum that everything comes to; it rolls when that changes. */
+/** The total of an order on a gradient. It rolls when it changes. */
 export function SummaryTotal({ label, value }: { label: string; value: string }) {
   const { textInverse } = useAppColors();
   const [deep, light] = BRAND_GRADIENT[useThemeMode().mode];
