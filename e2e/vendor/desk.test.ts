@@ -100,7 +100,7 @@ test.describe('in a hurry', () => {
     });
 });
 
-test('without the live channel a desk that comes back to the front has the orders of the meantime', async ({
+test('without the live channel, new orders appear when the store comes back to the desk', async ({
   page,
   db,
   signIn,
@@ -118,7 +118,7 @@ test('without the live channel a desk that comes back to the front has the order
   await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
 });
 
-test('a desk whose channel has died without a word gets its new orders all the same', async ({ page, db, signIn }) => {
+test('new orders appear although the live channel is silently dead', async ({ page, db, signIn }) => {
   let line: WebSocketRoute | undefined;
   let dead: typeof line;
   await page.routeWebSocket('**/api/ws', (app) => {
@@ -138,7 +138,7 @@ test('a desk whose channel has died without a word gets its new orders all the s
   await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
 });
 
-test('a part is called off with a note that its customer reads, also when the first answer is lost', async ({
+test('a store cancels its part of an order without getting an answer, and the customer reads why', async ({
   page,
   db,
   signIn,

@@ -5,8 +5,8 @@ import { useToast } from '@/ui/model/ToastHost';
 
 /**
  * A dialog about one record at a time, and the requests that it sends. It closes on success. After a failure it stays
- * open with what was typed; a question that can't be confirmed any more calls `close` itself. An answer that comes when
- * the dialog is closed, or open for another record, is shown as a toast if it is a failure.
+ * open with what was typed; a question that makes no sense any more closes itself by `close`. If the dialog has been
+ * closed meanwhile, or opened for another record, the failure is shown as a toast.
  */
 export function useDialog<Subject>(...texts: FailureTexts) {
   const { notify } = useToast();

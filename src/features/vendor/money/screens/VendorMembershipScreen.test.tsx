@@ -21,7 +21,7 @@ test.each([
   expect(chargesOf(db, db.stores.get(people.vendor.vendor_id!))).toHaveLength(charges);
 });
 
-test('nobody joins while no card is taken', async () => {
+test("a store can't join while cards aren't accepted", async () => {
   await renderScreen(<VendorMembershipScreen />, { as: 'vendor', prepare: (db) => (db.plan.payable = false) });
   expect(await screen.findByText(/todavía no está disponible/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /^Hazte VIP por/ })).toBeDisabled();

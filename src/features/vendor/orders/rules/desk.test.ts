@@ -31,7 +31,7 @@ test.each([
   expect(vendorLanes(translate, { immediate, scheduled }).opening).toBe(lane),
 );
 
-test('only what a courier did to a known row is told, and of two moves the later', () => {
+test("only a courier's last step with a known order is announced", () => {
   const awaited = { courier_on_the_way: true };
   const before = [row('1', 'ready'), row('2', 'ready'), row('3', 'ready', awaited)];
   const after = [row('4', 'picked_up'), row('3', 'ready'), row('2', 'picked_up', awaited), row('1', 'ready', awaited)];
@@ -41,7 +41,7 @@ test('only what a courier did to a known row is told, and of two moves the later
   ]);
 });
 
-test('a part that is in no list for a moment, or in two, is told as collected once', () => {
+test('an order that is in no list for a moment, or in two, is announced as picked up once', () => {
   let known = [row('1', 'ready')];
   const told = [[], [row('1', 'ready'), row('1', 'picked_up')], [row('1', 'picked_up')]].map((read) => {
     const current = latestRows(read);
