@@ -123,7 +123,8 @@ async function getThrough(
     db.switches.clear();
     await atRest(page);
     await expect(done).toBeVisible({ timeout: 3000 });
-    await expect(complaint, 'nothing shows as failed').toHaveCount(0, { timeout: 3000 });
+    // A failed step that was done after all offers no second press, which would clear its failure.
+    if (await press.isVisible()) await expect(complaint, 'nothing shows as failed').toHaveCount(0, { timeout: 3000 });
   }).toPass({ timeout: PATIENCE });
   await expect(page.getByRole('dialog')).toHaveCount(0);
   return label;

@@ -39,6 +39,14 @@ export function useFormWithPhotos<Subject>(options: Options<Subject>) {
   const { id, files } = useStore(upload);
   const update = (part: Partial<Upload>) => upload.set({ ...upload.get(), ...part });
 
+  /** After a lost answer the record may exist, and the server refuses a second one: then only its photos are left. */
+  const createOrFind = (subject: Subject, create: (subject: Subject) => Promise<string>) =>
+    create(subject).catch(async (failure: unknown) => {
+      const known = await findId(subject).catch(() => null);
+      if (!known) throw failure;
+      return known;
+    });
+
   const sendPhotos = async (recordId: string): Promise<void> => {
     const { files: left, sent } = upload.get();
     const file = left[0];
@@ -71,12 +79,7 @@ export function useFormWithPhotos<Subject>(options: Options<Subject>) {
       dialog.send((subject) =>
         change({
           send: async () => {
-            const recordId =
-              id ??
-              (await sendOrFind(
-                () => create(subject),
-                () => findId(subject),
-              ));
+            const recordId = id ?? (await createOrFind(subject, create));
             update({ id: recordId });
             await sendPhotos(recordId);
           },
