@@ -3,7 +3,7 @@ import type { Db } from './db';
 import { Refusal, type Handlers, type Room } from './handler';
 import { rooms } from './rooms';
 import { sessionOf } from './sessions';
-import { ConnectionLost, type Fault, takeFault, waited } from './switches';
+import { ConnectionLost, type Fault, takeFault, delay } from './switches';
 
 const all: Room[] = Object.values(rooms);
 const handlers: Handlers = Object.assign({}, ...all.map((room) => room.handlers));
@@ -16,7 +16,7 @@ export const backend =
   (db: Db) =>
   async (request: Request): Promise<Response> => {
     try {
-      return await answered(request, db);
+      return await respond(request, db);
     } catch (failure) {
       if (failure instanceof ConnectionLost) throw failure;
       if (failure instanceof Refusal) return Response.json({ detail: failure.detail }, { status: failure.status });
@@ -25,7 +25,7 @@ export const backend =
     }
   };
 
-async function answered(request: Request, db: Db) {
+async function respond(request: Request, db: Db) {
   const { pathname } = new URL(request.url);
   for (const { match, answer } of pages) {
     const names = match(pathname);
@@ -35,17 +35,17 @@ async function answered(request: Request, db: Db) {
   if (!operation) throw new Refusal(404, 'Not Found');
 
   const { wait, lose, refuse } = takeFault(db, operation.name);
-  const work = lose === 'request' ? undefined : refuse ? refused(refuse) : handled(operation, request, db);
+  const work = lose === 'request' ? undefined : refuse ? refusedResponse(refuse) : handle(operation, request, db);
   const outcome = await Promise.allSettled([work]);
-  await waited(wait);
+  await delay(wait);
   if (lose) throw new ConnectionLost();
   if (outcome[0].status === 'rejected') throw outcome[0].reason;
   return outcome[0].value!;
 }
 
-const refused = ({ status, ...body }: NonNullable<Fault['refuse']>) => Response.json(body, { status });
+const refusedResponse = ({ status, ...body }: NonNullable<Fault['refuse']>) => Response.json(body, { status });
 
-async function handled(operation: NonNullable<ReturnType<typeof operationFor>>, request: Request, db: Db) {
+async function handle(operation: NonNullable<ReturnType<typeof operationFor>>, request: Request, db: Db) {
   const { name, open, path, checks } = operation;
   const caller = sessionOf(db, request.headers.get('authorization')?.replace('Bearer ', ''));
   if (!caller && !open) throw new Refusal(401, 'Not authenticated');

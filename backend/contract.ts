@@ -37,7 +37,7 @@ export function matcher(pattern: string) {
   const expression = new RegExp(`^${pattern.replace(/{(\w+)}/g, '(?<$1>[^/]+)')}$`);
   return (path: string) => {
     const names = expression.exec(path);
-    return names && Object.fromEntries(Object.entries(names.groups ?? {}).map(([key, value]) => [key, plain(value)]));
+    return names && Object.fromEntries(Object.entries(names.groups ?? {}).map(([key, value]) => [key, decoded(value)]));
   };
 }
 
@@ -99,7 +99,7 @@ export function complaints(place: string, check: ValidateFunction | undefined, v
   }));
 }
 
-function plain(segment: string) {
+function decoded(segment: string) {
   try {
     return decodeURIComponent(segment);
   } catch {

@@ -26,4 +26,4 @@ export const page = (title: string, ...body: string[]) =>
   );
 
 /** Escapes text for HTML and XML. */
-export const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escapeMarkup = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);

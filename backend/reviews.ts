@@ -12,7 +12,7 @@ import { found, need, paged, Refusal, type Handlers, type Page } from './handler
 import { ordersOf, ownOrder, type Part } from './orders/order';
 import type { User } from './people';
 import { keepPhoto } from './photos';
-import { tellOfProgress } from './rewards/tell';
+import { signalProgress } from './rewards/signals';
 
 export const tables = () => ({
   reviews: new Map<string, PanelReview>(),
@@ -21,7 +21,7 @@ export const tables = () => ({
 });
 
 export const handlers: Handlers = {
-  leaveReview: ({ db, user, body, headers }) => shownToAuthor(db, headers, body.order_item_id, leave(db, user, body)),
+  leaveReview: ({ db, user, body, headers }) => authorView(db, headers, body.order_item_id, leave(db, user, body)),
   addReviewPhoto({ db, user, path, body, headers }) {
     const review = found(reviewsBy(db, user).find(({ review_id }) => review_id === path.review_id));
     if (review.photos.length >= db.shop.review_photos) throw new Refusal(409, 'Takes no more photos');
@@ -33,12 +33,12 @@ export const handlers: Handlers = {
   listMyOrderReviews: ({ db, user, path, headers }) =>
     itemsOf(ownOrder(db, user, path.order_id).parts).flatMap(({ id }) => {
       const review = db.reviews.get(db.itemReviews.get(id) ?? '');
-      return review ? shownToAuthor(db, headers, id, review) : [];
+      return review ? authorView(db, headers, id, review) : [];
     }),
 
   listProductReviews({ db, path, query, headers }) {
-    const { items, ...page } = paged(shownOf(db, found(db.products.get(path.product_id))), query);
-    return { ...page, items: items.map((review) => shownToAll(headers, review)) };
+    const { items, ...page } = paged(visibleReviews(db, found(db.products.get(path.product_id))), query);
+    return { ...page, items: items.map((review) => publicView(headers, review)) };
   },
   readProductStars({ db, path }) {
     const stars = starsOf(db, found(db.products.get(path.product_id)));
@@ -59,13 +59,13 @@ export const handlers: Handlers = {
       moderated(db).filter(({ review }) => hidden === null || hidden === (review.hidden_at !== null)),
       query,
     );
-    return { ...page, items: items.map((one) => shownToStaff(headers, one)) };
+    return { ...page, items: items.map((one) => staffView(headers, one)) };
   },
   setAdminReviewVisibility({ db, path, body, user, headers }) {
     need(user, 'reviews.moderate');
     const one = found(moderated(db).find(({ review }) => review.review_id === path.review_id));
     one.review.hidden_at = body.hidden ? db.clock.text() : null;
-    return shownToStaff(headers, one);
+    return staffView(headers, one);
   },
 };
 
@@ -98,16 +98,16 @@ export function leave(db: Db, user: User, { order_item_id, rating, comment = nul
   };
   db.reviews.set(review.review_id, review);
   db.itemReviews.set(order_item_id, review.review_id);
-  tellOfProgress(db, user.id);
+  signalProgress(db, user.id);
   return review;
 }
 
 export const averageOf = (stars: number[]) =>
   stars.length ? Math.round((stars.reduce((sum, one) => sum + one, 0) / stars.length) * 10) / 10 : null;
 
-export const starsOf = (db: Db, product: Product) => shownOf(db, product).map(({ rating }) => rating);
+export const starsOf = (db: Db, product: Product) => visibleReviews(db, product).map(({ rating }) => rating);
 
-function shownOf(db: Db, product: Product) {
+function visibleReviews(db: Db, product: Product) {
   const since = [...db.reviews.values()].filter(({ product_id }) => product_id === product.id);
   return [...since.toReversed(), ...product.reviews].filter(({ hidden_at }) => !hidden_at);
 }
@@ -121,13 +121,13 @@ function moderated(db: Db) {
   return [...since, ...earlier].sort((a, b) => Date.parse(b.review.created_at) - Date.parse(a.review.created_at));
 }
 
-const shownToStaff = (headers: Headers, { review, about }: ReturnType<typeof moderated>[number]): PanelReview => ({
+const staffView = (headers: Headers, { review, about }: ReturnType<typeof moderated>[number]): PanelReview => ({
   ...about,
   ...review,
   photos: photosOf(headers, review),
 });
 
-const shownToAll = (headers: Headers, review: ProductReview): ProductReview => ({
+const publicView = (headers: Headers, review: ProductReview): ProductReview => ({
   review_id: review.review_id,
   customer_name: review.customer_name,
   rating: review.rating,
@@ -151,7 +151,7 @@ const photosOf = (headers: Headers, { photos }: { photos: ReviewPhoto[] }) =>
     card_url: addressOf(headers, photo.card_url),
   }));
 
-const shownToAuthor = (db: Db, headers: Headers, order_item_id: string, review: PanelReview): OrderReview => ({
+const authorView = (db: Db, headers: Headers, order_item_id: string, review: PanelReview): OrderReview => ({
   order_item_id,
   review_id: review.review_id,
   rating: review.rating,

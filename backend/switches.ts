@@ -31,5 +31,5 @@ export function takeFault({ switches }: Db, name: keyof Operations | 'sockets'):
   return fault ?? {};
 }
 
-export const waited = (wait: Fault['wait']) =>
+export const delay = (wait: Fault['wait']) =>
   typeof wait === 'number' ? new Promise((resolve) => setTimeout(resolve, wait)) : wait;

@@ -9,13 +9,13 @@ export const wordsOf = (text: string) =>
     .map((word) => (word.length > 4 ? word.replace(/e?s$/, '') : word));
 
 /** How many of the wanted words are the beginning of a word in the text. */
-export function matches(wanted: string[], text: string) {
+export function countMatches(wanted: string[], text: string) {
   const words = wordsOf(text);
   return wanted.filter((one) => words.some((word) => word.startsWith(one))).length;
 }
 
 /** Whether a text contains every word of a search. An empty search matches everything. */
-export function hasAll(search: string, text: string) {
+export function matchesSearch(search: string, text: string) {
   const wanted = wordsOf(search);
-  return matches(wanted, text) === wanted.length;
+  return countMatches(wanted, text) === wanted.length;
 }

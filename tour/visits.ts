@@ -11,7 +11,7 @@ import { applicants } from '../backend/history/applicants';
 import { pastChats } from '../backend/history/chats';
 import { pastOrders } from '../backend/history/lucia';
 import { sellers } from '../backend/history/town';
-import { ours } from '../backend/history/warehouse';
+import { ownSamples } from '../backend/history/warehouse';
 import { claimsAgainst } from '../backend/orders/claims';
 import { ordersOf, statusOf } from '../backend/orders/order';
 import { people, type Person, type User } from '../backend/people';
@@ -79,7 +79,7 @@ export const VISITS: Record<string, Visit> = {
   '/admin/support/[id]': { ids: () => [pastChats.support, pastChats.erasedAtTheDesk] },
   '/admin/store-chats/[id]': { ids: () => [pastChats.waiting] },
   '/admin/products': { as: ['admin', 'catalogueReader'] },
-  '/admin/products/[id]': { ids: () => [ours.hidden, ours.withoutVariants].map(fixedId) },
+  '/admin/products/[id]': { ids: () => [ownSamples.hidden, ownSamples.withoutVariants].map(fixedId) },
   '/admin/counter': { as: ['cashier'] },
   '/admin/counter/[id]': {
     ids: (db) => idsOf(oneOfEach(db.counterSales.values(), ({ returns }) => returns[0]?.named)),

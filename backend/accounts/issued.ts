@@ -26,8 +26,8 @@ export function issuePassword(db: Db, user: User, { temporary = true } = {}) {
   return password;
 }
 
-export function standDown(db: Db, user: User) {
-  db.stoodDown.add(user.id);
+export function deactivate(db: Db, user: User) {
+  db.deactivated.add(user.id);
   signOutEverywhere(db, user);
 }
 

@@ -3,7 +3,7 @@ import { addressOf } from '../addressOf';
 import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { Refusal, type Handlers, type Page } from '../handler';
-import { page, plain } from '../page';
+import { page, escapeMarkup } from '../page';
 import type { User } from '../people';
 
 const CODES_AN_HOUR = 5;
@@ -59,7 +59,7 @@ export const pages: Page[] = [
 const chat = (text: string) =>
   page(
     'WhatsApp de prueba',
-    `<p>${plain(text)}</p><form method="post"><button class="main" name="text" value="${plain(text)}">Enviar</button></form>`,
+    `<p>${escapeMarkup(text)}</p><form method="post"><button class="main" name="text" value="${escapeMarkup(text)}">Enviar</button></form>`,
   );
 
 /** The account's latest code, if it is still valid for its current number. */

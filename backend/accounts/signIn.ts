@@ -6,9 +6,9 @@ import { addressOf } from '../addressOf';
 import { DAY, MINUTE } from '../clock';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers, type Page } from '../handler';
-import { page, plain } from '../page';
+import { page, escapeMarkup } from '../page';
 import { PASSWORD, people, type User } from '../people';
-import { tellOfPromo } from '../rewards/tell';
+import { signalPromo } from '../rewards/signals';
 import { endSession, giveAccess, openSession, type Session } from '../sessions';
 
 type Attempt = { return_to: string; nonce: string };
@@ -19,7 +19,7 @@ export const tables = () => ({
   /** Passwords that differ from `PASSWORD`, by account. */
   passwords: new Map<string, string>(),
   /** Accounts that can't sign in any more. */
-  stoodDown: new Set<string>(),
+  deactivated: new Set<string>(),
   /**
    * Refresh tokens that were replaced. They keep working for a minute, since the answer with the new one may have got
    * lost.
@@ -43,7 +43,7 @@ export const handlers: Handlers = {
   signInWithPassword({ body, db, headers }) {
     const user = byEmail(db, body.email);
     if (!user || body.password !== passwordOf(db, user)) throw new Refusal(403, 'Wrong e-mail or password');
-    return admit(db, user, headers);
+    return signIn(db, user, headers);
   },
 
   /** Accepts tokens such as "google:somebody@example.com". Each works once; a suffix such as ":2" makes another one. */
@@ -51,11 +51,11 @@ export const handlers: Handlers = {
     const [provider, email] = body.id_token.split(':');
     if (provider !== 'google' || db.usedGoogleTokens.has(body.id_token)) throw new Refusal(400, 'Not a Google token');
     db.usedGoogleTokens.add(body.id_token);
-    return admitFrom(db, email, body, headers);
+    return signInSocially(db, email, body, headers);
   },
 
   startFacebookSignIn({ body, db, headers }) {
-    if (!comesBackHere(body.return_to, headers)) throw refusal(422, 'return_to', 'return_to');
+    if (!isOwnAddress(body.return_to, headers)) throw refusal(422, 'return_to', 'return_to');
     const attempt = randomUUID();
     db.facebookAttempts.set(attempt, body);
     return { url: addressOf(headers, `/facebook/${attempt}`) };
@@ -65,7 +65,7 @@ export const handlers: Handlers = {
     const ticket = db.facebookTickets.get(body.ticket);
     db.facebookTickets.delete(body.ticket);
     if (ticket?.nonce !== body.nonce) throw new Refusal(400, 'Not a ticket of this dialog');
-    return admitFrom(db, ticket.email, body, headers);
+    return signInSocially(db, ticket.email, body, headers);
   },
 
   refreshSession({ body, db }) {
@@ -127,36 +127,39 @@ const dialog = (db: Db) =>
     '<p>Elige con qué cuenta vuelves a Varelo.</p><form>',
     ...[...db.users.values()]
       .filter(({ role }) => role === 'customer')
-      .map(({ email, full_name }) => `<button name="as" value="${plain(email)}">${plain(full_name)}</button>`),
+      .map(
+        ({ email, full_name }) =>
+          `<button name="as" value="${escapeMarkup(email)}">${escapeMarkup(full_name)}</button>`,
+      ),
     '</form><form><label>Otro correo<input name="as" type="email" required></label><button class="main">Continuar</button></form>',
     `<form><button name="as" value="${WITHHELD}">Entrar sin compartir el correo</button>`,
     '<button name="as" value="">Cancelar</button></form>',
   );
 
 /** Whether an address belongs to the app, installed or in development, or to the web shop. */
-function comesBackHere(address: string, headers: Headers) {
+function isOwnAddress(address: string, headers: Headers) {
   const { protocol, hostname } = URL.canParse(address) ? new URL(address) : { protocol: '', hostname: '' };
   if (protocol === 'varelo:' || protocol === 'exp:') return true;
   return /^https?:$/.test(protocol) && [headers.get('host')?.split(':')[0], 'localhost'].includes(hostname);
 }
 
-function admitFrom(db: Db, email: string | null | undefined, wish: SocialSignIn, headers: Headers) {
+function signInSocially(db: Db, email: string | null | undefined, wish: SocialSignIn, headers: Headers) {
   if (!email) throw new Refusal(403, 'No e-mail address was shared');
   const known = byEmail(db, email);
   if (!known && !wish.accepts_policies) throw new Refusal(404, 'No account has this e-mail address');
-  return admit(db, known ?? join(db, email, wish.invite_code ?? null), headers);
+  return signIn(db, known ?? join(db, email, wish.invite_code ?? null), headers);
 }
 
 function join(db: Db, email: string, invite_code: string | null) {
   const user: User = { ...people.customerWithoutPhone, id: randomUUID(), email, full_name: email.split('@')[0]! };
   db.users.set(user.id, user);
   db.newcomers.set(user.id, { since: db.clock.text(), invite_code });
-  if (invite_code) tellOfPromo(db, 'referral', user.id);
+  if (invite_code) signalPromo(db, 'referral', user.id);
   return user;
 }
 
-function admit(db: Db, user: User, headers: Headers) {
-  if (db.stoodDown.has(user.id)) throw new Refusal(403, 'This account is switched off');
+function signIn(db: Db, user: User, headers: Headers) {
+  if (db.deactivated.has(user.id)) throw new Refusal(403, 'This account is switched off');
   const from = { ip_address: headers.get('x-forwarded-for'), user_agent: headers.get('user-agent') };
   return tokensFor(db, user, openSession(db, user, from));
 }

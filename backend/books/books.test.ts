@@ -9,11 +9,11 @@ import { fixedId } from '../fixedId';
 import { buy } from '../history/buy';
 import { pastOrders } from '../history/lucia';
 import { sellers } from '../history/town';
-import { callOff } from '../orders/cancelling';
+import { cancelParts } from '../orders/cancelling';
 import { claimReasons, moveClaim, openClaim, refundableOf } from '../orders/claims';
 import { statusOf, totalsOf } from '../orders/order';
-import { atTheDoor, leftOf } from '../orders/payment';
-import { bring, failAtTheDoor, handOver } from '../orders/progress';
+import { dueOnDelivery, netPaid } from '../orders/payment';
+import { bring, failDelivery, handOver } from '../orders/progress';
 import { sendAgain } from '../orders/windows';
 import { people, type Person } from '../people';
 import { openSession } from '../sessions';
@@ -24,13 +24,13 @@ import { chargeMembership, leaveMembership, standingOf } from './memberships';
 import { isOpenRoute, poolOf, routeOf } from './routes';
 import { closePeriod, contentsOf, paySettlement, recordPartInvoice, waitingFor } from './settlements';
 import { placedToday, rowOf, sumOf } from './sums';
-import { isShown, marginsOf } from './terms';
+import { isVisible, marginsOf } from './terms';
 import { voucherFile } from './voucherFile';
 import { figuresOf, figuresOfLine } from './voucherLines';
 import { creditNoteOf, invoiceOf } from './vouchers';
 
 /** Sets the price of a product's first variant, in cents. */
-function priced(db: Db, slug: string, price: number) {
+function setPrice(db: Db, slug: string, price: number) {
   const product = db.products.get(fixedId(slug))!;
   return { product, variant: Object.assign(product.variants[0]!, { price, offer: null }) };
 }
@@ -48,8 +48,8 @@ const refusing = (status: number) => expect.objectContaining({ status });
 test('the amounts of an order from two stores agree from the delivery to the paid settlement', async () => {
   const db = createDb();
   db.shop.cash_limit = '20.00';
-  const { variant: bottle } = priced(db, samples.soldOutInOneColour, 1205); // 15 % margin, 15 % VAT
-  priced(db, samples.plain, 150); // 10 % margin, no VAT
+  const { variant: bottle } = setPrice(db, samples.soldOutInOneColour, 1205); // 15 % margin, 15 % VAT
+  setPrice(db, samples.plain, 150); // 10 % margin, no VAT
   const { vendor_id } = db.products.get(fixedId(samples.soldOutInOneColour))!;
   const before = { stock: bottle.stock, cash: cashHeld(db), today: sumOf(placedToday(db)) };
 
@@ -77,7 +77,7 @@ test('the amounts of an order from two stores agree from the delivery to the pai
     'admin_cash admin_challenges admin_day admin_invoices admin_orders admin_reports admin_route_history admin_routes admin_settlements',
   );
   expect(support.size).toBe(0);
-  expect(atTheDoor(db, order)).toEqual({ due: 2824, cash: 1500, transfer: 1324 });
+  expect(dueOnDelivery(db, order)).toEqual({ due: 2824, cash: 1500, transfer: 1324 });
   expect(cashHeld(db)).toBe(before.cash + 1500);
   receiveCash(db, route, people.admin);
   expect(cashHeld(db)).toBe(before.cash);
@@ -114,7 +114,7 @@ test('the amounts of an order from two stores agree from the delivery to the pai
   expect(refundableOf(db, claim)).toBe(1084);
   expect(() => moveClaim(db, claim, { status: 'refunded', refund_amount: 10.85 })).toThrow(refusing(422));
   moveClaim(db, claim, { status: 'refunded', refund_amount: 10 });
-  expect(leftOf(order)).toBe(1824);
+  expect(netPaid(order)).toBe(1824);
   expect(figuresOf(creditNoteOf(db, claim)!)).toEqual({ subtotal: 1048, discount: 178, vat: 130, total: 1000 });
 
   const settlement = closePeriod(db, period);
@@ -132,7 +132,7 @@ test('the amounts of an order from two stores agree from the delivery to the pai
 
 test('a cancelled order returns its stock, its coupon and its free shipping', () => {
   const db = createDb();
-  const { product, variant } = priced(db, samples.plain, 150);
+  const { product, variant } = setPrice(db, samples.plain, 150);
   const counts = () => [
     variant.stock,
     product.sold,
@@ -141,7 +141,7 @@ test('a cancelled order returns its stock, its coupon and its free shipping', ()
   const before = counts();
   const order = buy(db, people.customerOwingPolicies, [[samples.plain, 2]], { coupon: 'hola10', pays: 'card' });
   expect(counts().filter((count, at) => count !== before[at])).toHaveLength(4);
-  callOff(db, order, order.parts, { by: 'staff', reason: 'Otro motivo' });
+  cancelParts(db, order, order.parts, { by: 'staff', reason: 'Otro motivo' });
   expect(counts()).toEqual(before);
   expect(order.refunds).toMatchObject([{ amount: 270, settled_at: null }]);
 });
@@ -165,7 +165,7 @@ test('an order delivered while invoicing is off gets one invoice later, typed in
   const [one, other] = [1, 2].map(() => buy(db, people.customer, [samples.plain], { pays: 'card' }));
   bring(db, one!, 'delivered');
   bring(db, other!, 'picked_up');
-  failAtTheDoor(db, other!, 'Nadie abrió');
+  failDelivery(db, other!, 'Nadie abrió');
   sendAgain(db, other!, 'h15');
   bring(db, other!, 'delivered');
 
@@ -184,7 +184,7 @@ test('a member pays no margin, and is hidden from customers after the grace peri
   const now = () => [
     standingOf(db, store).status,
     marginsOf(db, db.products.get(fixedId(samples.plain))!).margin,
-    isShown(db, store),
+    isVisible(db, store),
   ];
   chargeMembership(db, store, 'declined');
   expect(now()).toEqual(['cancelled', 10, true]);
@@ -230,20 +230,20 @@ const delivered = (db: Db) => db.orders.get(pastOrders.delivered)!;
 test.each<[RegExp, (db: Db) => unknown]>([
   [
     /^units: the stock of pan-de-agua.* is 3, not 59$/,
-    (db) => Object.assign(priced(db, samples.plain, 1).variant, { stock: 3 }),
+    (db) => Object.assign(setPrice(db, samples.plain, 1).variant, { stock: 3 }),
   ],
   [
     /^units: what trade moved/,
     (db) => (db.movements.findLast(({ reason }) => reason === 'sale')!.reason = 'adjustment'),
   ],
   [/^money: what is left of the payment/, (db) => first(db.orders, ({ refunds }) => refunds.length).refunds.pop()],
-  [/^doors: cash and transfer for order/, (db) => (delivered(db).taken.cash -= 1)],
+  [/^deliveries: cash and transfer for order/, (db) => (delivered(db).taken.cash -= 1)],
   [
     /^cash: .* received route/,
     (db) => (first(db.routes, isOpenRoute).received = { by: people.admin.id, at: db.clock.text() }),
   ],
   [
-    /^routes: the count of pending doors/,
+    /^routes: the count of pending deliveries/,
     (db) => (db.orders.get(pastOrders.onRoute)!.courier_id = people.newCourier.id),
   ],
   [/^margins: the rate of .* is 0, not 10$/, (db) => (delivered(db).parts[0]!.items[0]!.margin = 0)],

@@ -3,7 +3,7 @@ import type { Db } from '../db';
 import { sum, tally } from '../money';
 import { claimOn, claimsAgainst, subjectOf } from '../orders/claims';
 import { isUnderWay, liveParts, priceOf, statusOf, totalsOf } from '../orders/order';
-import { atTheDoor, leftOf, worthOf } from '../orders/payment';
+import { dueOnDelivery, netPaid, amountToKeep } from '../orders/payment';
 import { dayIn, hourIn, zoneOf } from '../zone';
 import { cashDay, cashHeld, deliveredOn, takingsOf } from './cash';
 import { returnedOf } from './counter';
@@ -19,7 +19,7 @@ import { creditNoteOf, vouchersOf } from './vouchers';
 /** What is checked, its value, and the value that it should have. */
 type Check = [what: string, is: number | boolean, relation: 'is' | 'at most' | 'at least', wanted: number | boolean];
 
-const books = { units, money, doors, cash, routes, margins, settlements, counter, vouchers, reports };
+const books = { units, money, deliveries, cash, routes, margins, settlements, counter, vouchers, reports };
 
 /** A line for each figure that doesn't add up, in cents. An empty list means that the books are right. */
 export const brokenBooks = (db: Db) =>
@@ -66,23 +66,28 @@ function* units(db: Db): Generator<Check> {
 function* money(db: Db): Generator<Check> {
   for (const order of db.orders.values()) {
     const claimed = sum(order.parts, (part) => claimOn(db, part)?.refund ?? 0);
-    yield [`what is left of the payment of order ${order.number}`, leftOf(order), 'is', worthOf(order) - claimed];
-    yield [`what is left of the payment of order ${order.number}`, leftOf(order), 'at least', 0];
+    yield [`what is left of the payment of order ${order.number}`, netPaid(order), 'is', amountToKeep(order) - claimed];
+    yield [`what is left of the payment of order ${order.number}`, netPaid(order), 'at least', 0];
   }
 }
 
-function* doors(db: Db): Generator<Check> {
+function* deliveries(db: Db): Generator<Check> {
   const handedOver = [...db.routes.values()].flatMap((route) => deliveredOn(db, route));
   for (const order of db.orders.values()) {
-    const { number, taken, door } = order;
+    const { number, taken, address } = order;
     const arrived = statusOf(order) === 'delivered';
     yield [
       `cash and transfer for order ${number}`,
       taken.cash + taken.transfer,
       'is',
-      arrived ? atTheDoor(db, order).due : 0,
+      arrived ? dueOnDelivery(db, order).due : 0,
     ];
-    yield [`the count of done doors of order ${number}`, count(handedOver, order), 'is', arrived && door ? 1 : 0];
+    yield [
+      `the count of completed deliveries of order ${number}`,
+      count(handedOver, order),
+      'is',
+      arrived && address ? 1 : 0,
+    ];
   }
 }
 
@@ -113,10 +118,10 @@ function* routes(db: Db): Generator<Check> {
     const stops = pending.filter(({ order_id }) => order_id === order.id);
     const travels = isUnderWay(order) && !!order.courier_id && !order.failure;
     const toFetch = liveParts(order).filter(({ status }) => status !== 'picked_up').length;
-    const doorsOfCourier = stops.filter(({ part_id, courier_id }) => !part_id && courier_id === order.courier_id);
+    const deliveriesOfCourier = stops.filter(({ part_id, courier_id }) => !part_id && courier_id === order.courier_id);
     yield [
-      `the count of pending doors of order ${order.number} with its courier`,
-      doorsOfCourier.length,
+      `the count of pending deliveries of order ${order.number} with its courier`,
+      deliveriesOfCourier.length,
       'is',
       travels ? 1 : 0,
     ];

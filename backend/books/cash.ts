@@ -3,7 +3,7 @@ import { Refusal } from '../handler';
 import { sum } from '../money';
 import type { User } from '../people';
 import { isOpenRoute, routesOf, type Route } from './routes';
-import { tellStaff } from './tell';
+import { signalStaff } from './signals';
 
 /** The orders that a route has delivered. */
 export const deliveredOn = (db: Db, { stops }: Route) =>
@@ -48,7 +48,7 @@ export function receiveCash(db: Db, route: Route, by: User) {
 
 export function announceCash(db: Db, courierId: string) {
   db.signal(courierId, { entity: 'courier_cash', id: courierId });
-  tellStaff(db, 'admin_cash', courierId);
+  signalStaff(db, 'admin_cash', courierId);
 }
 
 const isOwed = ({ received }: Route) => !received;

@@ -10,8 +10,8 @@ import { checkBilling } from '../orders/billing';
 import { goodsOf, priceOf as priceOfGoods, type Goods } from '../orders/order';
 import type { User } from '../people';
 import { openPoints } from './issuer';
+import { signalStaff } from './signals';
 import { moveStock, restock } from './stock';
-import { tellStaff } from './tell';
 import { OWN_STORE, vatOf } from './terms';
 import { linesFor } from './voucherLines';
 import { buyerOf, checkIssuing, invoiceOf, issue, namesBuyer } from './vouchers';
@@ -149,7 +149,7 @@ export function takeBack(db: Db, cashier: User, sale: CounterSale, request: Coun
       payments: {},
       credits: { return_id: id, reason, invoice_id: invoice.id },
     });
-  else tellStaff(db, 'counter_sale', sale.id);
+  else signalStaff(db, 'counter_sale', sale.id);
   return taken;
 }
 

@@ -2,14 +2,14 @@ import type { Billing } from '../../src/api/types/billing';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
 import { checkBilling } from '../orders/billing';
-import { happened, statusOf, totalsOf, type PlacedOrder } from '../orders/order';
+import { recordEvent, statusOf, totalsOf, type PlacedOrder } from '../orders/order';
 import { paidItems, type PaidItem } from '../orders/payment';
 import { openPoints } from './issuer';
 import { announceMembership, chargesOf, type Charge } from './memberships';
-import { tellStaff } from './tell';
+import { signalStaff } from './signals';
 import { standardVat } from './terms';
 import { linesFor, type VoucherLine } from './voucherLines';
-import { buyerOf, checkIssuing, hindrance, invoiceOf, issue, namesBuyer } from './vouchers';
+import { buyerOf, checkIssuing, issuingProblem, invoiceOf, issue, namesBuyer } from './vouchers';
 
 export const invoiceNumberOf = (db: Db, thing: PlacedOrder | Charge) =>
   invoiceOf(db, thing)?.number ?? thing.invoice_by_hand;
@@ -64,7 +64,7 @@ export function creditOrder(db: Db, order: PlacedOrder, claim: { id: string; rea
 /** Records the number of an invoice that was made outside the app. */
 export function recordOrderInvoice(db: Db, order: PlacedOrder, number: string) {
   record(db, order, canInvoiceOrder(db, order), number);
-  happened(db, order, `Factura ${number}`);
+  recordEvent(db, order, `Factura ${number}`);
 }
 
 export function recordFeeInvoice(db: Db, charge: Charge, number: string) {
@@ -79,7 +79,7 @@ function record(db: Db, thing: PlacedOrder | Charge, isOwed: boolean, number: st
     [...db.vouchers.values()].some((voucher) => voucher.kind === 'invoice' && voucher.number === number);
   if (taken) throw new Refusal(409, 'The number is taken');
   thing.invoice_by_hand = number;
-  tellStaff(db, 'admin_invoices', thing.id);
+  signalStaff(db, 'admin_invoices', thing.id);
 }
 
 function issueFor(db: Db, order: PlacedOrder, billing: Billing) {
@@ -102,7 +102,7 @@ export function checkIssuingOnline(db: Db, isOwed = true) {
   if (!isOwed) throw refusal(409, 'cannot_issue');
 }
 
-const issuesOnline = (db: Db) => !hindrance(db) && openPoints(db, 'online').length > 0;
+const issuesOnline = (db: Db) => !issuingProblem(db) && openPoints(db, 'online').length > 0;
 
 export const onlinePoint = (db: Db) => openPoints(db, 'online')[0]!.id;
 

@@ -5,7 +5,7 @@ import type { Store } from '../catalogue/stores';
 import { DAY } from '../clock';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
-import { tellStaff, tellStore } from './tell';
+import { signalStaff, signalStore } from './signals';
 
 export type Charge = {
   id: string;
@@ -95,9 +95,9 @@ export const keepMembership = (db: Db, store: Store) => endAt(db, store, null);
 export const endMembership = (db: Db, store: Store) => endAt(db, store, db.clock.text());
 
 export function announceMembership(db: Db, vendorId: string) {
-  tellStore(db, vendorId, 'vendor_membership', vendorId);
-  tellStaff(db, 'admin_vendors', vendorId);
-  tellStaff(db, 'admin_reports', vendorId);
+  signalStore(db, vendorId, 'vendor_membership', vendorId);
+  signalStaff(db, 'admin_vendors', vendorId);
+  signalStaff(db, 'admin_reports', vendorId);
 }
 
 function endAt(db: Db, store: Store, moment: string | null) {

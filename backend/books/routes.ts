@@ -9,7 +9,7 @@ import { found, Refusal } from '../handler';
 import { isUnderWay, liveParts, type PlacedOrder } from '../orders/order';
 import type { User } from '../people';
 import { todayOf } from '../zone';
-import { tellStaff } from './tell';
+import { signalStaff } from './signals';
 
 export type Stop = {
   id: string;
@@ -55,7 +55,7 @@ export const routesOf = (db: Db, courier: User) =>
   [...db.routes.values()].filter(({ courier_id }) => courier_id === courier.id);
 
 export const isInPool = (order: PlacedOrder) =>
-  !!order.door && !order.courier_id && !order.failure && !order.decision_due_at && isUnderWay(order);
+  !!order.address && !order.courier_id && !order.failure && !order.decision_due_at && isUnderWay(order);
 
 export const poolOf = (db: Db) => [...db.orders.values()].filter(isInPool);
 
@@ -131,7 +131,7 @@ export function reportPosition(db: Db, courier: User, { latitude, longitude }: P
   if (!open.length) throw new Refusal(409, 'On no route');
   for (const route of open) {
     route.position = { latitude, longitude, recorded_at: db.clock.text() };
-    tellStaff(db, 'admin_routes', route.id);
+    signalStaff(db, 'admin_routes', route.id);
   }
 }
 
@@ -153,8 +153,8 @@ function routeFor(db: Db, courier: User, { is_immediate, delivery_date, delivery
 
 function announceRoute(db: Db, route: Route) {
   db.signal(route.courier_id, { entity: 'courier_route', id: route.id });
-  tellStaff(db, 'admin_routes', route.id);
+  signalStaff(db, 'admin_routes', route.id);
   if (isOpenRoute(route)) return;
-  tellStaff(db, 'admin_route_history', route.id);
-  tellStaff(db, 'admin_cash', route.id);
+  signalStaff(db, 'admin_route_history', route.id);
+  signalStaff(db, 'admin_cash', route.id);
 }

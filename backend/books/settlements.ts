@@ -6,8 +6,8 @@ import { Refusal, refusal } from '../handler';
 import { sum } from '../money';
 import { claimOn, claimsAgainst, isOpen, type Claim } from '../orders/claims';
 import type { Part } from '../orders/order';
+import { signalStaff, signalStore } from './signals';
 import { deliveredIn, isIn, rowsOf, sumOf } from './sums';
-import { tellStaff, tellStore } from './tell';
 import { OWN_STORE } from './terms';
 
 export type Settlement = {
@@ -69,8 +69,8 @@ export function recordPartInvoice(db: Db, part: Part, number: string) {
   if (!canInvoicePart(db, part)) throw new Refusal(409, 'Takes no invoice number');
   part.invoice_number = number;
   part.invoiced_at ??= db.clock.text();
-  tellStore(db, part.vendor_id, 'suborder', part.id);
-  tellStaff(db, 'admin_settlements', part.vendor_id);
+  signalStore(db, part.vendor_id, 'suborder', part.id);
+  signalStaff(db, 'admin_settlements', part.vendor_id);
 }
 
 export function closePeriod(db: Db, period: Pick<Settlement, 'vendor_id' | 'period_start' | 'period_end'>) {
@@ -119,7 +119,7 @@ export function holdOf(db: Db, part: Part): SettlementHold | null {
 const refunded = (claims: Claim[]) => sum(claims, ({ refund }) => refund ?? 0);
 
 function announceSettlement(db: Db, { id, vendor_id, part_ids }: Settlement) {
-  for (const partId of part_ids) tellStore(db, vendor_id, 'suborder', partId);
-  tellStore(db, vendor_id, 'settlements', id);
-  tellStaff(db, 'admin_settlements', vendor_id);
+  for (const partId of part_ids) signalStore(db, vendor_id, 'suborder', partId);
+  signalStore(db, vendor_id, 'settlements', id);
+  signalStaff(db, 'admin_settlements', vendor_id);
 }

@@ -24,7 +24,7 @@ export const ownMessage = (identifier: Own): SriMessage => ({
   kind: 'ERROR',
 });
 
-export const isHeldBy = ({ status, messages }: Voucher, hold: Own) =>
+export const isWaitingFor = ({ status, messages }: Voucher, hold: Own) =>
   status === 'pending' && messages.some(({ identifier }) => identifier === hold);
 
 export const environmentOf = (mode: SriMode) => (mode === 'production' ? 'production' : 'test');
@@ -35,7 +35,7 @@ export function certificateProblem({ invoicing: { mode, certificate_problem, cer
 }
 
 /** Why a voucher can't be sent to the tax authority now. */
-export function holdOn(db: Db, voucher: Voucher) {
+export function sendingProblem(db: Db, voucher: Voucher) {
   if (voucher.mode !== db.invoicing.mode) return 'mode';
   if (certificateProblem(db)) return 'signature';
   return db.invoicing.silent ? 'unreachable' : null;
@@ -44,7 +44,7 @@ export function holdOn(db: Db, voucher: Voucher) {
 export const schemaRefuses = ({ buyer: { name } }: Voucher) => name !== null && !/\p{L}/u.test(name);
 
 /** The authority's reasons to reject a voucher; empty if it authorises it. */
-export function objectionsTo({ buyer }: Voucher): SriMessage[] {
+export function rejectionMessages({ buyer }: Voucher): SriMessage[] {
   if (buyer.id !== REFUSED.buyer) return [];
   return [
     { identifier: '60', kind: 'INFORMATIVO', text: 'Comprobante procesado en el ambiente de pruebas', detail: '' },

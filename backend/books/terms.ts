@@ -35,7 +35,7 @@ export const vatOf = (db: Db, product: Product) =>
   db.vatRates.get(product.vat_rate_id ?? db.categories.get(product.category_id)!.vat_rate_id)!;
 
 /** Whether customers see a store and its products. */
-export const isShown = (db: Db, store: Store) =>
+export const isVisible = (db: Db, store: Store) =>
   store.status === 'approved' && !store.account_closed && membershipStatus(db, store) !== 'suspended';
 
 export const ownStore = (db: Db) => db.stores.get(OWN_STORE)!;

@@ -5,8 +5,8 @@ import type { Db } from '../db';
 import { type Line, pdf } from '../files/documents';
 import { Refusal } from '../handler';
 import { amount, cents, sum } from '../money';
-import { plain } from '../page';
-import { contentsOfVoucher, shownVoucher, type Voucher } from './vouchers';
+import { escapeMarkup } from '../page';
+import { voucherDetails, voucherView, type Voucher } from './vouchers';
 
 const TAGS = { invoice: 'factura', credit_note: 'notaCredito' };
 const RULE: Line = { rule: true };
@@ -26,7 +26,7 @@ export function voucherFile(db: Db, voucher: Voucher, format: DocumentFormat, la
 }
 
 function printed(db: Db, voucher: Voucher) {
-  const contents = contentsOfVoucher(db, voucher);
+  const contents = voucherDetails(db, voucher);
   const rateOf = ({ vat_kind: kind, vat_percentage: percent }: (typeof contents.lines)[number]) =>
     kind === 'rated' || kind === 'zero' ? `IVA ${percent} %` : words.vat[kind];
   const rates = [...new Set(contents.lines.map(rateOf))].map((rate) => {
@@ -34,7 +34,7 @@ function printed(db: Db, voucher: Voucher) {
     const total = (figure: 'subtotal' | 'vat') => amount(sum(lines, (line) => cents(line[figure])));
     return { rate, base: total('subtotal'), vat: total('vat') };
   });
-  return { ...shownVoucher(db, voucher, 'buyer'), ...contents, issuer: voucher.issuer, rates };
+  return { ...voucherView(db, voucher, 'buyer'), ...contents, issuer: voucher.issuer, rates };
 }
 
 const linesOf = ({ issuer, ...one }: Printed): Line[] => [
@@ -99,4 +99,4 @@ const attributes = (named: Attributes) =>
     .join('');
 
 /** Replaces characters that XML doesn't allow even when escaped. */
-const escaped = (text: string) => plain(text.replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '));
+const escaped = (text: string) => escapeMarkup(text.replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '));

@@ -47,7 +47,7 @@ export function figuresOf({ lines }: { lines: VoucherLine[] }) {
   };
 }
 
-export function shownLine(line: VoucherLine, at: number): DocumentLine {
+export function documentLineView(line: VoucherLine, at: number): DocumentLine {
   const { unit_price, discount, subtotal, vat } = figuresOfLine(line);
   return {
     position: at + 1,

@@ -18,9 +18,16 @@ import { announce } from '../orders/order';
 import { dayIn, zoneOf } from '../zone';
 import { takeNumber } from './issuer';
 import { announceMembership, chargesOf } from './memberships';
-import { accessKeyOf, holdOn, mailProblemOf, objectionsTo, ownMessage, schemaRefuses } from './taxAuthority';
-import { tellStaff } from './tell';
-import { figuresOf, shownLine, type VoucherLine } from './voucherLines';
+import { signalStaff } from './signals';
+import {
+  accessKeyOf,
+  sendingProblem,
+  mailProblemOf,
+  rejectionMessages,
+  ownMessage,
+  schemaRefuses,
+} from './taxAuthority';
+import { figuresOf, documentLineView, type VoucherLine } from './voucherLines';
 
 type Buyer = { kind: BillingKind; id: string | null; name: string | null; email: string | null };
 
@@ -79,11 +86,11 @@ export const buyerOf = ({ kind = 'final_consumer', number, name }: Billing, emai
     : { kind, id: number ?? null, name: name ?? null, email };
 
 /** Why no voucher can be issued at all, as the type of a refusal. */
-export const hindrance = (db: Db) =>
+export const issuingProblem = (db: Db) =>
   db.invoicing.mode === 'off' ? 'invoicing_off' : !db.invoicing.issuer ? 'no_issuer' : null;
 
 export function checkIssuing(db: Db) {
-  const cause = hindrance(db);
+  const cause = issuingProblem(db);
   if (cause) throw refusal(409, cause);
 }
 
@@ -108,17 +115,17 @@ export function issue(db: Db, draft: Draft) {
     ...draft,
   };
   db.vouchers.set(voucher.id, voucher);
-  sendOff(db, voucher);
+  submit(db, voucher);
   return voucher;
 }
 
-export function sendOff(db: Db, voucher: Voucher) {
+export function submit(db: Db, voucher: Voucher) {
   Object.assign(voucher, { status: 'pending', messages: [] });
   announceVoucher(db, voucher);
-  goOn(db, voucher, STEP, send);
+  schedule(db, voucher, STEP, send);
 }
 
-function goOn(db: Db, voucher: Voucher, pause: number, step: (db: Db, voucher: Voucher) => void) {
+function schedule(db: Db, voucher: Voucher, pause: number, step: (db: Db, voucher: Voucher) => void) {
   db.clock.after(pause, () => {
     step(db, voucher);
     announceVoucher(db, voucher);
@@ -127,22 +134,22 @@ function goOn(db: Db, voucher: Voucher, pause: number, step: (db: Db, voucher: V
 
 /** Sends a voucher, and tries again later if it can't be sent now. After a change of mode it isn't tried again. */
 function send(db: Db, voucher: Voucher) {
-  const hold = holdOn(db, voucher);
+  const hold = sendingProblem(db, voucher);
   Object.assign(voucher, { attempts: voucher.attempts + 1, retry_at: null, messages: hold ? [ownMessage(hold)] : [] });
   if (hold === 'mode') return;
   if (hold) {
     const pause = Math.min(2 * voucher.attempts * STEP, LONGEST_PAUSE);
     voucher.retry_at = db.clock.text(pause);
-    goOn(db, voucher, pause, send);
+    schedule(db, voucher, pause, send);
   } else if (schemaRefuses(voucher)) Object.assign(voucher, { status: 'rejected', messages: [ownMessage('schema')] });
   else {
     voucher.status = 'received';
-    goOn(db, voucher, STEP, hearVerdict);
+    schedule(db, voucher, STEP, receiveVerdict);
   }
 }
 
-function hearVerdict(db: Db, voucher: Voucher) {
-  voucher.messages = objectionsTo(voucher);
+function receiveVerdict(db: Db, voucher: Voucher) {
+  voucher.messages = rejectionMessages(voucher);
   voucher.status = voucher.messages.length ? 'rejected' : 'authorized';
   if (voucher.status === 'rejected') return;
   voucher.authorized_at = db.clock.text();
@@ -168,14 +175,14 @@ function mail(db: Db, voucher: Voucher) {
 
 /** Signals a voucher's change to the invoicing staff, and to everybody who sees its order, sale or membership. */
 export function announceVoucher(db: Db, { id, source, for_id }: Voucher) {
-  tellStaff(db, 'admin_invoices', id);
+  signalStaff(db, 'admin_invoices', id);
   if (source === 'order' || source === 'return') announce(db, db.orders.get(for_id)!);
   else if (source === 'fee') announceMembership(db, chargesOf(db).find((charge) => charge.id === for_id)!.vendor_id);
-  else tellStaff(db, 'counter_sale', for_id);
+  else signalStaff(db, 'counter_sale', for_id);
 }
 
 /** The tax authority's messages are for the staff only. */
-export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'): VoucherRecord => ({
+export const voucherView = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'): VoucherRecord => ({
   electronic_document_id: voucher.id,
   kind: voucher.kind,
   number: voucher.number,
@@ -195,8 +202,8 @@ export const shownVoucher = (db: Db, voucher: Voucher, reader: 'buyer' | 'staff'
   messages: reader === 'staff' ? voucher.messages : [],
 });
 
-/** The details of a voucher that `shownVoucher` leaves out. */
-export function contentsOfVoucher(db: Db, voucher: Voucher) {
+/** The details of a voucher that `voucherView` leaves out. */
+export function voucherDetails(db: Db, voucher: Voucher) {
   const { subtotal, discount, vat } = figuresOf(voucher);
   return {
     access_key: accessKeyOf(db, voucher),
@@ -205,7 +212,7 @@ export function contentsOfVoucher(db: Db, voucher: Voucher) {
     vat: amount(vat),
     reason: voucher.credits?.reason ?? null,
     modified_number: voucher.credits && db.vouchers.get(voucher.credits.invoice_id)!.number,
-    lines: voucher.lines.map(shownLine),
+    lines: voucher.lines.map(documentLineView),
     payments: Object.entries(voucher.payments).map(([channel, paid]) => ({
       channel: channel as PaymentChannel,
       amount: amount(paid),

@@ -8,12 +8,12 @@ import { Refusal } from '../handler';
 import { buy, SEEDED } from '../history/buy';
 import { couriers, neighbours, sellers } from '../history/town';
 import { amount } from '../money';
-import { callOff, dropRemainder, giveUp, keepRemainder } from '../orders/cancelling';
+import { cancelParts, dropRemainder, giveUp, keepRemainder } from '../orders/cancelling';
 import { claimReasons, isOpen, moveClaim, nextSteps, openClaim, refundableOf } from '../orders/claims';
 import { isAtStore, isUnderWay, liveParts, statusOf, type PlacedOrder } from '../orders/order';
 import { markReady, markReceived } from '../orders/packing';
-import { atTheDoor, settleRefund } from '../orders/payment';
-import { callOffByStore, failAtTheDoor, handOver, pack, pickUp, relieve, take } from '../orders/progress';
+import { dueOnDelivery, settleRefund } from '../orders/payment';
+import { cancelByStore, failDelivery, handOver, pack, pickUp, releaseOrders, take } from '../orders/progress';
 import { moveWindow, sendAgain } from '../orders/windows';
 import { people } from '../people';
 import { brokenBooks } from './broken';
@@ -52,7 +52,7 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
 
   const buys = () =>
     buy(db, one(neighbours), [...new Map([good(), good()])], {
-      pays: one(['door', 'card'] as const),
+      pays: one(['onDelivery', 'card'] as const),
       window: one([undefined, 'h15'] as const),
       collects: one([false, false, false, true]),
       coupon: one([undefined, 'HOLA10', 'MENOS5']),
@@ -69,7 +69,7 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
         one([SEEDED.pickup_code, SEEDED.pickup_code, SEEDED.pickup_code, '0000']),
       ),
     handsOver() {
-      const { cash, transfer } = atTheDoor(db, loaded);
+      const { cash, transfer } = dueOnDelivery(db, loaded);
       const collected = { cash: amount(cash + one([0, 0, 0, 1])), transfer: amount(transfer), transfer_seen: true };
       handOver(db, loaded, { pin: SEEDED.pin, collected });
     },
@@ -85,12 +85,12 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
     receives: () => markReceived(db, order, part),
     readies: () => markReady(db, order, part),
     fails: () =>
-      failAtTheDoor(
+      failDelivery(
         db,
         fitting((each) => routeOf(db, each)),
         'Nadie abrió',
       ),
-    relieves: () => relieve(db, one([couriers.diego, couriers.sofia])),
+    relieves: () => releaseOrders(db, one([couriers.diego, couriers.sofia])),
     sendsAgain: () =>
       sendAgain(
         db,
@@ -104,8 +104,11 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
       ),
     moves: () => moveWindow(db, order, one(['h15', 'midday']), 'Lo pidió'),
     cancels: () =>
-      callOff(db, order, one([[part], liveParts(order)]), { by: one(['customer', 'staff'] as const), reason: 'No' }),
-    storeCancels: () => callOffByStore(db, order, part, 'Se agotó'),
+      cancelParts(db, order, one([[part], liveParts(order)]), {
+        by: one(['customer', 'staff'] as const),
+        reason: 'No',
+      }),
+    storeCancels: () => cancelByStore(db, order, part, 'Se agotó'),
     decides: () =>
       one([keepRemainder, dropRemainder])(
         db,

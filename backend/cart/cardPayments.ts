@@ -8,7 +8,7 @@ import { found, Refusal, type Handlers, type Page } from '../handler';
 import { amount } from '../money';
 import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
-import { offerNow, quote } from '../orders/quote';
+import { requote, quote } from '../orders/quote';
 import { page } from '../page';
 import { contentsOf } from './cart';
 
@@ -80,7 +80,7 @@ export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
   const { request, made_from, delivery_date, total } = checkout;
   checkout.status = approved ? 'reversed' : 'declined';
   if (!approved || contentsOf(db, user) !== made_from) return;
-  const offer = offerNow(db, user, request, total);
+  const offer = requote(db, user, request, total);
   if (typeof offer === 'string') return;
   if (!request.is_immediate && offer.delivery_date !== delivery_date) return; // paid after the window's cut-off
   checkout.order_id = place(db, user, offer, randomUUID(), { method: 'card' }).id;

@@ -1,8 +1,8 @@
 import type { Cart } from '../../src/api/types/cart';
 import type { MergedCart } from '../../src/api/types/mergedCart';
 import { addressOf } from '../addressOf';
-import { doorOf } from '../catalogue/doors';
-import { copy } from '../catalogue/pictures';
+import { openingOf } from '../catalogue/opening';
+import { resized } from '../catalogue/pictures';
 import { priceOf, variantOnSale } from '../catalogue/products';
 import type { Db } from '../db';
 import { found, need, Refusal, type Asked, type Handlers } from '../handler';
@@ -17,7 +17,7 @@ export const tables = () => ({
 });
 
 export const handlers: Handlers = {
-  readCart: (asked) => shown(asked, asked.user),
+  readCart: (asked) => cartView(asked, asked.user),
   emptyCart: (asked) => change(asked, asked.user, (lines) => lines.clear()),
   removeFromCart: (asked) => change(asked, asked.user, (lines) => lines.delete(asked.path.variant_id)),
 
@@ -67,7 +67,7 @@ export const handlers: Handlers = {
 
   listCartStores({ db, user }) {
     const stores = new Set(linesOf(db, user).map(({ product }) => db.stores.get(product.vendor_id)!));
-    return [...stores].map((store) => ({ vendor_id: store.id, vendor_name: store.name, ...doorOf(db, store) }));
+    return [...stores].map((store) => ({ vendor_id: store.id, vendor_name: store.name, ...openingOf(db, store) }));
   },
 };
 
@@ -92,7 +92,7 @@ export const contentsOf = (db: Db, user: User) =>
 
 export const pictureOf = ({ headers }: Asked, { product, variant }: Pick<CartLine, 'product' | 'variant'>) => {
   const path = variant.picture ?? product.pictures[0];
-  return path ? copy(addressOf(headers, path), 240) : null;
+  return path ? resized(addressOf(headers, path), 240) : null;
 };
 
 function change(asked: Asked, user: User, work: (lines: Map<string, number>) => void) {
@@ -100,7 +100,7 @@ function change(asked: Asked, user: User, work: (lines: Map<string, number>) => 
   const lines = new Map(asked.db.carts.get(user.id));
   work(lines);
   keepCart(asked.db, user, lines);
-  return shown(asked, user);
+  return cartView(asked, user);
 }
 
 export function keepCart(db: Db, user: User, lines: Map<string, number>) {
@@ -118,7 +118,7 @@ function upToStock(db: Db, variantId: string, quantity: number) {
 const nameOf = (db: Db, variantId: string) =>
   [...db.products.values()].find(({ variants }) => variants.some(({ id }) => id === variantId))?.name ?? null;
 
-function shown(asked: Asked, user: User): Cart {
+function cartView(asked: Asked, user: User): Cart {
   const { db } = asked;
   const lines = linesOf(db, user);
   return {

@@ -15,7 +15,7 @@ import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
-import { offerNow, quote, type Quote } from '../orders/quote';
+import { requote, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
 import { contentsOf, pictureOf } from './cart';
 
@@ -35,20 +35,20 @@ export type PayLink = {
 export const tables = () => ({ payLinks: new Map<string, PayLink>() });
 
 export const handlers: Handlers = {
-  openPayLink: (asked) => shown(asked, openLink(asked.db, asked.user, asked.body)),
+  openPayLink: (asked) => linkView(asked, openLink(asked.db, asked.user, asked.body)),
   readCurrentPayLink(asked) {
     const link = currentLink(asked.db, asked.user);
-    return link ? shown(asked, link) : null;
+    return link ? linkView(asked, link) : null;
   },
   cancelPayLink(asked) {
     const link = found(asked.db.payLinks.get(asked.path.pay_link_id));
     if (link.user_id !== asked.user.id) throw new Refusal(404, 'Not found');
     if (link.status !== 'open') throw new Refusal(409, 'No longer open');
     settle(asked.db, link, 'cancelled');
-    return shown(asked, link);
+    return linkView(asked, link);
   },
 
-  readPublicPayLink: (asked) => shownToPayer(asked, byToken(asked.db, asked.path.token)),
+  readPublicPayLink: (asked) => payerView(asked, byToken(asked.db, asked.path.token)),
   payPayLink: ({ db, path, body }) => pay(db, byToken(db, path.token), body),
 };
 
@@ -80,7 +80,7 @@ export function openLink(db: Db, user: User, body: CheckoutRequest) {
 export function pay(db: Db, link: PayLink, { payer, billing, test_card }: PayLinkPayment): PayLinkOutcome {
   const user = found(db.users.get(link.user_id));
   const { total } = link.asked;
-  const offer = link.status === 'open' && !hasChanged(db, link) && offerNow(db, user, link.request, total);
+  const offer = link.status === 'open' && !hasChanged(db, link) && requote(db, user, link.request, total);
   if (!offer || typeof offer === 'string') throw new Refusal(409, offer || 'No longer payable');
   const phone = parsePhoneNumberFromString(payer.phone, db.shop.default_country as CountryCode);
   if (!phone?.isValid()) throw refusal(422, 'phone', 'payer', 'phone');
@@ -106,7 +106,7 @@ function settle(db: Db, link: PayLink, status: PayLinkStatus) {
 const hasChanged = (db: Db, { user_id, made_from, status }: PayLink) =>
   status === 'open' && contentsOf(db, db.users.get(user_id)!) !== made_from;
 
-const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
+const linkView = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
   pay_link_id: link.id,
   url: addressOf(headers, `/pay/${link.token}`),
   status: link.status,
@@ -117,12 +117,12 @@ const shown = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
   order_id: link.order_id,
 });
 
-export function shownToPayer(asked: Asked, link: PayLink): PublicPayLink {
+export function payerView(asked: Asked, link: PayLink): PublicPayLink {
   const { db } = asked;
   const { lines, products, shipping, discount, total } = link.asked;
   const changed = hasChanged(db, link);
   const user = found(db.users.get(link.user_id));
-  const offer = link.status === 'open' && !changed ? offerNow(db, user, link.request, total) : null;
+  const offer = link.status === 'open' && !changed ? requote(db, user, link.request, total) : null;
   const order = db.orders.get(link.order_id ?? '');
   return {
     status: link.status,

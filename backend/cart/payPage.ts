@@ -2,8 +2,8 @@ import type { PayLinkPayment } from '../../src/api/types/payLinkPayment';
 import type { PayLinkStatus } from '../../src/api/types/payLinkStatus';
 import type { PublicPayLink } from '../../src/api/types/publicPayLink';
 import { Refusal, type Page } from '../handler';
-import { page, plain } from '../page';
-import { byToken, pay, shownToPayer } from './payLinks';
+import { page, escapeMarkup } from '../page';
+import { byToken, pay, payerView } from './payLinks';
 
 const ended: Record<PayLinkStatus, string> = {
   open: '',
@@ -18,7 +18,7 @@ export const pages: Page[] = [
     pattern: '/pay/{token}',
     async answer(request, db, { token = '' }) {
       const link = byToken(db, token);
-      const shown = (problem?: string) => payPage(shownToPayer({ db, headers: request.headers }, link), problem);
+      const shown = (problem?: string) => payPage(payerView({ db, headers: request.headers }, link), problem);
       if (request.method !== 'POST') return shown();
       try {
         const { status } = pay(db, link, filledIn(new URLSearchParams(await request.text())));
@@ -46,11 +46,11 @@ function payPage(link: PublicPayLink, problem?: string) {
   const money = (value: string) => `${link.currency} ${value}`;
   const shut = ended[link.status] || (link.changed || link.refused ? 'El pedido cambió: pide un enlace nuevo.' : '');
   return page(
-    `${plain(link.asker)} te pide pagar su pedido`,
+    `${escapeMarkup(link.asker)} te pide pagar su pedido`,
     `<p>Total con el envío: <b>${money(link.total)}</b></p><ul>`,
     ...link.lines.map(
       ({ image_url, quantity, product_name, line_total }) =>
-        `<li><img src="${image_url ?? ''}" alt=""><span>${quantity} × ${plain(product_name)}</span>${money(line_total)}</li>`,
+        `<li><img src="${image_url ?? ''}" alt=""><span>${quantity} × ${escapeMarkup(product_name)}</span>${money(line_total)}</li>`,
     ),
     `</ul>${problem ? `<p class="refused">${problem}</p>` : ''}`,
     shut

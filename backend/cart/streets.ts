@@ -1,7 +1,7 @@
 import type { Corner } from '../../src/api/types/corner';
 import type { Point } from '../config/areas';
 import type { Handlers } from '../handler';
-import { matches, wordsOf } from '../words';
+import { countMatches, wordsOf } from '../words';
 
 /** The city is a grid: these streets run from north to south, those in `level` from west to east. */
 const upright = {
@@ -43,8 +43,8 @@ export const handlers: Handlers = {
   listCorners({ query }) {
     const [street, cross] = [wordsOf(query.street), wordsOf(query.cross)];
     return corners
-      .filter((corner) => matches(street, corner.street) === street.length)
-      .filter((corner) => matches(cross, corner.cross) === cross.length)
+      .filter((corner) => countMatches(street, corner.street) === street.length)
+      .filter((corner) => countMatches(cross, corner.cross) === cross.length)
       .toSorted((one, other) => away(one, query) - away(other, query))
       .slice(0, SUGGESTED);
   },

@@ -1,5 +1,5 @@
 import type { Handlers } from '../handler';
-import { matches, wordsOf } from '../words';
+import { countMatches, wordsOf } from '../words';
 import { onSale, summary } from './products';
 
 const OFFERED = 8;
@@ -16,7 +16,7 @@ export const handlers: Handlers = {
     const ranked = onSale(db)
       .map((product) => {
         const category = db.categories.get(product.category_id)!.name;
-        const score = 3 * matches(words, product.name) + matches(words, `${category} ${product.description}`);
+        const score = 3 * countMatches(words, product.name) + countMatches(words, `${category} ${product.description}`);
         return { product, score };
       })
       .toSorted((one, other) => other.score - one.score || other.product.sold - one.product.sold);

@@ -39,7 +39,7 @@ export function seed(db: Db) {
 
 export const handlers: Handlers = {
   listCategories: ({ db, headers }) =>
-    categoriesShown(db).map(({ id, name, slug, picture: path, position }) => ({
+    activeCategories(db).map(({ id, name, slug, picture: path, position }) => ({
       id,
       name,
       slug,
@@ -48,5 +48,5 @@ export const handlers: Handlers = {
     })),
 };
 
-export const categoriesShown = (db: Db) =>
+export const activeCategories = (db: Db) =>
   [...db.categories.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);

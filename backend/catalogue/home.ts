@@ -6,7 +6,7 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import type { Asked, Handlers } from '../handler';
 import { amount } from '../money';
-import { leading, onSale, summary } from './products';
+import { cheapest, onSale, summary } from './products';
 import { samples } from './samples';
 import { shelves } from './shops';
 
@@ -112,7 +112,7 @@ export const handlers: Handlers = {
     const { db } = asked;
     const products = onSale(db);
     return {
-      banner: bannerShown(asked, liveBanner(db) ?? PLAIN),
+      banner: bannerView(asked, liveBanner(db) ?? PLAIN),
       featured: db.featured.flatMap((id) => {
         const product = products.find((one) => one.id === id);
         return product ? summary(asked, product) : [];
@@ -139,7 +139,7 @@ export const bannersInOrder = (db: Db) =>
 export const liveBanner = (db: Db) =>
   bannersInOrder(db).find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
-export function bannerShown({ db, headers }: Asked, banner: Banner): HomeBanner {
+export function bannerView({ db, headers }: Asked, banner: Banner): HomeBanner {
   const { id, title, subtitle, picture, target, target_id, target_url } = banner;
   const opened = db.categories.get(target_id ?? '') ?? db.products.get(target_id ?? '');
   const image_url = picture && addressOf(headers, picture);
@@ -151,7 +151,7 @@ function tile({ db, headers }: Asked, category_id: string): HomeTile | null {
   const category = db.categories.get(category_id);
   const products = onSale(db).filter((product) => product.category_id === category_id);
   if (!category?.active || !products.length) return null;
-  const prices = products.map((product) => leading(product, db.clock.now()).price);
+  const prices = products.map((product) => cheapest(product, db.clock.now()).price);
   return {
     name: category.name,
     slug: category.slug,

@@ -5,11 +5,11 @@ import { paged, type Handlers } from '../handler';
 import { amount, cents } from '../money';
 import type { Operations } from '../operations';
 import { averageOf, starsOf } from '../reviews';
-import { matches, wordsOf } from '../words';
+import { countMatches, wordsOf } from '../words';
 import { dayIn, zoneOf } from '../zone';
-import { categoriesShown } from './categories';
-import { choosable, leading, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
-import { storesShown } from './stores';
+import { activeCategories } from './categories';
+import { choosable, cheapest, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
+import { visibleStores } from './stores';
 
 type Query = Operations['listProducts']['query'];
 
@@ -36,8 +36,8 @@ export const handlers: Handlers = {
 
   listIndexedPages: ({ db }) => [
     ...onSale(db).map(({ slug, created_at }) => ({ kind: 'product' as const, slug, updated_at: created_at })),
-    ...categoriesShown(db).map(({ slug }) => ({ kind: 'category' as const, slug, updated_at: db.clock.text() })),
-    ...storesShown(db).map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
+    ...activeCategories(db).map(({ slug }) => ({ kind: 'category' as const, slug, updated_at: db.clock.text() })),
+    ...visibleStores(db).map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
   ],
 
   listShoppingOffers: ({ db, headers }) =>
@@ -81,12 +81,12 @@ function wanted(db: Db, query: Query) {
   return (product: Product) => {
     const store = db.stores.get(product.vendor_id)!;
     const category = db.categories.get(product.category_id)!;
-    const { price, compare_at, offer_ends_at } = leading(product, now);
+    const { price, compare_at, offer_ends_at } = cheapest(product, now);
     const about = `${product.name} ${product.description} ${category.name} ${db.shop.single_store ? '' : store.name}`;
     return (
       inCategory(db, query.category)(product) &&
       (!query.vendor || store.slug === query.vendor) &&
-      (!words.length || matches(words, about) === words.length) &&
+      (!words.length || countMatches(words, about) === words.length) &&
       (min_price === undefined || min_price === null || price >= cents(min_price)) &&
       (max_price === undefined || max_price === null || price <= cents(max_price)) &&
       (!min_rating || (averageOf(starsOf(db, product)) ?? 0) >= min_rating) &&
@@ -104,7 +104,7 @@ function wanted(db: Db, query: Query) {
 function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) {
   const now = db.clock.now();
   const keys: Record<string, (product: Product) => number> = {
-    price: (product) => leading(product, now).price,
+    price: (product) => cheapest(product, now).price,
     rating: (product) => averageOf(starsOf(db, product)) ?? 0,
     created_at: (product) => Date.parse(product.created_at),
     sold: (product) => product.sold,

@@ -1,7 +1,7 @@
 import type { ProductReview } from '../../src/api/types/productReview';
 import { DAY } from '../clock';
 import { fixedId } from '../fixedId';
-import { copy, picture, type Looks } from './pictures';
+import { resized, picture, type Looks } from './pictures';
 
 /** Comments by number of stars. */
 const comments: Record<number, (string | null)[]> = {
@@ -46,7 +46,7 @@ export const earlierReviews = ({ id, looks, seed, count }: Reviewed, now: number
       photos: Array.from({ length: (count && photographed[at]) ?? 0 }, (_photo, view) => ({
         file_object_id: fixedId(`${id}/${at}/${view}`),
         url: picture(looks, view),
-        card_url: copy(picture(looks, view), 160),
+        card_url: resized(picture(looks, view), 160),
       })),
       hidden_at: null,
       created_at: new Date(now - (at * 4 + 1 + (seed % 4)) * DAY).toISOString(),

@@ -9,7 +9,7 @@ export const picture = (looks: Looks, view: number | 'alone' | 'logo') =>
   `/pictures/${looks.replace(' #', '-')}-${view}.svg`;
 
 /** A smaller copy of a picture. */
-export const copy = (path: string, side: number) => `${path}?side=${side}`;
+export const resized = (path: string, side: number) => `${path}?side=${side}`;
 
 const LARGE = 800;
 

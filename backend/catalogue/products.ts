@@ -1,15 +1,15 @@
 import type { Product as ProductRecord } from '../../src/api/types/product';
 import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../addressOf';
-import { isShown } from '../books/terms';
+import { isVisible } from '../books/terms';
 import type { Db } from '../db';
 import { found, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import { averageOf, starsOf } from '../reviews';
-import { doorOf } from './doors';
 import { goods } from './goods';
+import { openingOf } from './opening';
 import type { EarlierReview } from './opinions';
-import { copy } from './pictures';
+import { resized } from './pictures';
 
 export type Variant = {
   id: string;
@@ -69,7 +69,7 @@ export const choosable = ({ variants }: Product) => variants.filter(({ active })
 
 export const onSale = (db: Db) =>
   [...db.products.values()].filter(
-    (product) => product.active && isShown(db, db.stores.get(product.vendor_id)!) && choosable(product).length > 0,
+    (product) => product.active && isVisible(db, db.stores.get(product.vendor_id)!) && choosable(product).length > 0,
   );
 
 /** A variant and its product, if it is on sale. */
@@ -90,7 +90,7 @@ export function priceOf({ price, offer }: Variant, now: number) {
 }
 
 /** The cheapest variant, whose price lists show. */
-export function leading(product: Product, now: number) {
+export function cheapest(product: Product, now: number) {
   const priced = choosable(product).map((variant) => ({ variant, ...priceOf(variant, now) }));
   return priced.reduce((best, one) => (one.price < best.price ? one : best));
 }
@@ -101,7 +101,7 @@ export function summary({ db, headers }: Asked, product: Product): ProductSummar
   const { currency } = db.shop;
   const now = db.clock.now();
   const store = db.stores.get(product.vendor_id)!;
-  const first = leading(product, now);
+  const first = cheapest(product, now);
   const quick = choosable(product).find(({ stock }) => stock > 0) ?? first.variant;
   const units = unitsOf(product);
   const isLow = units > 0 && units <= Math.max(...choosable(product).map((one) => one.low_stock_threshold));
@@ -111,11 +111,11 @@ export function summary({ db, headers }: Asked, product: Product): ProductSummar
     id: product.id,
     name: product.name,
     slug: product.slug,
-    vendor: { id: store.id, name: store.name, slug: store.slug, open_now: doorOf(db, store).open_now },
+    vendor: { id: store.id, name: store.name, slug: store.slug, open_now: openingOf(db, store).open_now },
     category_id: product.category_id,
     category_slug: db.categories.get(product.category_id)!.slug,
     image_url: pictures[0] ?? null,
-    card_images: pictures.map((picture) => copy(picture, CARD)),
+    card_images: pictures.map((picture) => resized(picture, CARD)),
     price_from: amount(first.price),
     compare_at_from: first.compare_at === null ? null : amount(first.compare_at),
     offer_ends_at: first.offer_ends_at,
@@ -138,7 +138,7 @@ function detail(asked: Asked, product: Product): ProductRecord {
   return {
     ...summary(asked, product),
     images: pictures.map((path) => addressOf(headers, path)),
-    thumbnails: pictures.map((path) => copy(addressOf(headers, path), CARD)),
+    thumbnails: pictures.map((path) => resized(addressOf(headers, path), CARD)),
     variants: variants.map((variant) => ({
       id: variant.id,
       name: variant.name,

@@ -2,13 +2,13 @@ import type { OpeningSpan } from '../../src/api/types/openingSpan';
 import type { Store as StoreRecord } from '../../src/api/types/store';
 import type { VendorStatus } from '../../src/api/types/vendorStatus';
 import { addressOf } from '../addressOf';
-import { isShown } from '../books/terms';
+import { isVisible } from '../books/terms';
 import type { Point } from '../config/areas';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Asked, type Handlers } from '../handler';
 import { dayIn, weekdayOf, zoneOf } from '../zone';
-import { copy, picture } from './pictures';
+import { resized, picture } from './pictures';
 import { onSale } from './products';
 import { shops } from './shops';
 
@@ -45,15 +45,15 @@ export const tables = () => ({ stores: new Map<string, Store>() });
 export function seed(db: Db) {
   const today = weekdayOf(dayIn(zoneOf(db), db.clock.now()));
   const otherDays = [0, 1, 2, 3, 4, 5, 6].filter((weekday) => weekday !== today);
-  for (const [key, { name, slug, logo, door, colors }] of Object.entries(shops)) {
-    const [line, reference, longitude, latitude] = door ?? [];
+  for (const [key, { name, slug, logo, pickup, colors }] of Object.entries(shops)) {
+    const [line, reference, longitude, latitude] = pickup ?? [];
     const id = fixedId(key);
     db.stores.set(id, {
       id,
       name,
       slug,
       is_platform: key === PLATFORM,
-      pickup: door && ({ line, reference, longitude, latitude } as Store['pickup']),
+      pickup: pickup && ({ line, reference, longitude, latitude } as Store['pickup']),
       logo: logo && picture(logo, 'logo'),
       colors,
       hours: key === CLOSED ? otherDays.flatMap((weekday) => SPLIT_DAY.map((span) => ({ weekday, ...span }))) : [],
@@ -67,16 +67,16 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  listStores: (asked) => storesShown(asked.db).map((store) => shown(asked, store)),
-  getStore: (asked) => shown(asked, found(storesShown(asked.db).find(({ slug }) => slug === asked.path.slug))),
+  listStores: (asked) => visibleStores(asked.db).map((store) => storeView(asked, store)),
+  getStore: (asked) => storeView(asked, found(visibleStores(asked.db).find(({ slug }) => slug === asked.path.slug))),
 };
 
 /** The RUC of a seeded shop, by its index. */
 export const rucOfShop = (at: number) => `17900000${String(at).padStart(2, '0')}001`;
 
-export const storesShown = (db: Db) => [...db.stores.values()].filter((store) => isShown(db, store));
+export const visibleStores = (db: Db) => [...db.stores.values()].filter((store) => isVisible(db, store));
 
-function shown({ db, headers }: Asked, store: Store): StoreRecord {
+function storeView({ db, headers }: Asked, store: Store): StoreRecord {
   const products = onSale(db).filter(({ vendor_id }) => vendor_id === store.id);
   return {
     id: store.id,
@@ -89,7 +89,7 @@ function shown({ db, headers }: Asked, store: Store): StoreRecord {
     covers: products
       .flatMap(({ pictures }) => pictures[0] ?? [])
       .slice(0, COVERS)
-      .map((path) => copy(addressOf(headers, path), 480)),
+      .map((path) => resized(addressOf(headers, path), 480)),
     face_url: store.logo && addressOf(headers, store.logo),
     colors: store.colors,
   };

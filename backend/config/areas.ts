@@ -6,7 +6,7 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { isCancelled, type PlacedOrder } from '../orders/order';
 import { dayIn, daysLater, instantOf } from '../zone';
-import { holds, type Ring } from './rings';
+import { contains, type Ring } from './rings';
 
 export type Point = { latitude: number; longitude: number };
 
@@ -73,7 +73,7 @@ const serving = (db: Db) =>
   [...db.areas.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);
 
 /** Where areas overlap, the one with the lowest position serves. */
-export const areaAt = (db: Db, point: Point) => serving(db).find(({ ring }) => holds(ring, point)) ?? null;
+export const areaAt = (db: Db, point: Point) => serving(db).find(({ ring }) => contains(ring, point)) ?? null;
 
 /** Each window on the next day for which it still takes orders, in the area's time zone. */
 export function windowsToChoose(db: Db, area = serving(db)[0]): ConfigWindow[] {

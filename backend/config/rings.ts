@@ -20,7 +20,7 @@ export function readRing(shape: string): Ring | null {
 }
 
 /** Counts the sides that a line to the east crosses: an odd number means inside. */
-export function holds(ring: Ring, { latitude, longitude }: { latitude: number; longitude: number }) {
+export function contains(ring: Ring, { latitude, longitude }: { latitude: number; longitude: number }) {
   const crossings = sidesOf(ring).filter(
     ([[fromX, fromY], [x, y]]) =>
       y > latitude !== fromY > latitude && longitude < x + ((fromX - x) * (latitude - y)) / (fromY - y),

@@ -8,7 +8,7 @@ import { MINUTE } from '../clock';
 import type { Db } from '../db';
 import { amount, sum } from '../money';
 import { liveParts, type Part, type PlacedOrder, totalsOf } from '../orders/order';
-import { atTheDoor } from '../orders/payment';
+import { dueOnDelivery } from '../orders/payment';
 import { dueAt } from '../orders/windows';
 import { ownerOf } from '../vendor/owners';
 
@@ -32,7 +32,7 @@ export function poolView(db: Db, order: PlacedOrder): PoolOrder {
     unattended_at: unattendedAt(db, order),
     from_warehouse: liveParts(order).every((part) => part.from_warehouse),
     payment_method: order.method,
-    cash_to_collect: amount(atTheDoor(db, order).cash),
+    cash_to_collect: amount(dueOnDelivery(db, order).cash),
     pickups: liveParts(order).map((part) => {
       const { id, name, pickup } = db.stores.get(part.vendor_id)!;
       const place = part.from_warehouse ? null : pickup;
@@ -60,8 +60,8 @@ const deliveryOf = (db: Db, order: PlacedOrder) => ({
   number: order.number,
   is_immediate: order.is_immediate,
   delivery_window: order.delivery_window,
-  address_line: order.door?.line ?? null,
-  address_reference: order.door?.reference ?? null,
+  address_line: order.address?.line ?? null,
+  address_reference: order.address?.reference ?? null,
   currency: db.shop.currency,
   total: amount(totalsOf(order).total),
 });
@@ -82,9 +82,9 @@ function stopView(db: Db, stop: Stop, sequence: number, withCash: boolean): Rout
   const part = order.parts.find(({ id }) => id === stop.part_id);
   const parts = part ? [part] : liveParts(order);
   const store = part && db.stores.get(part.vendor_id)!;
-  const place = store ? store.pickup : order.door;
+  const place = store ? store.pickup : order.address;
   const person = store ? ownerOf(db, store.id) : db.users.get(order.user_id);
-  const { cash, due } = atTheDoor(db, order);
+  const { cash, due } = dueOnDelivery(db, order);
   const fromWarehouse = !part && parts.some((each) => each.from_warehouse);
   return {
     stop_id: stop.id,
@@ -93,7 +93,7 @@ function stopView(db: Db, stop: Stop, sequence: number, withCash: boolean): Rout
     status: stop.status,
     order_id: order.id,
     order_number: order.number,
-    place_name: store?.name ?? order.door?.line ?? '',
+    place_name: store?.name ?? order.address?.line ?? '',
     line: place?.line ?? null,
     reference: place?.reference ?? null,
     pickup_place: fromWarehouse || parts.every(({ vendor_id }) => vendor_id === OWN_STORE) ? 'platform' : 'affiliate',

@@ -5,8 +5,8 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers, need, paged, refusal } from '../handler';
 import { amount } from '../money';
-import { failAtTheDoor, handOver, pickUp, take } from '../orders/progress';
-import { isSought } from '../orders/sought';
+import { failDelivery, handOver, pickUp, take } from '../orders/progress';
+import { matchesOrder } from '../orders/search';
 import { dueAt } from '../orders/windows';
 import type { User } from '../people';
 import { routeView, poolView, deliveredView } from './view';
@@ -57,7 +57,7 @@ export const handlers: Handlers = {
     const { route, order } = ownDoor(db, user, path.stop_id);
     const reason = failureReasons.find(({ reason_id }) => reason_id === body.reason_id);
     if (!reason) throw refusal(422, 'reason', 'reason_id');
-    failAtTheDoor(db, order, reason.label, body.note);
+    failDelivery(db, order, reason.label, body.note);
     return routeView(db, route, false);
   },
 
@@ -69,7 +69,7 @@ export const handlers: Handlers = {
     need(user, 'courier');
     const rows = routesOf(db, user)
       .flatMap((route) => deliveredOn(db, route))
-      .filter((order) => isSought(db, order, query.search))
+      .filter((order) => matchesOrder(db, order, query.search))
       .map((order) => deliveredView(db, order))
       .filter(({ delivered_at }) => isIn(delivered_at, query))
       .toSorted((one, other) => other.delivered_at.localeCompare(one.delivered_at));

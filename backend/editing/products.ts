@@ -6,7 +6,7 @@ import type { Product } from '../catalogue/products';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
 import { found, Refusal, refusal } from '../handler';
-import { hasAll } from '../words';
+import { matchesSearch } from '../words';
 
 type Narrowing = { search: string; category: string; sort: string; direction: string };
 
@@ -22,7 +22,7 @@ export function productsListed(db: Db, store: Store, { search, category, sort, d
   const turn = direction === 'desc' ? -1 : 1;
   const products = productsOf(db, store)
     .filter(({ category_id }) => !category || db.categories.get(category_id)!.slug === category)
-    .filter(({ name }) => hasAll(search, name));
+    .filter(({ name }) => matchesSearch(search, name));
   return sort === 'name' ? products.sort((one, other) => turn * one.name.localeCompare(other.name, 'es')) : products;
 }
 

@@ -19,7 +19,7 @@ export type Good = string | [slug: string, quantity: number];
 /** By default an immediate order to the customer's first address, paid on delivery. */
 export type Wishes = {
   id?: string;
-  pays?: 'door' | 'card' | 'link';
+  pays?: 'onDelivery' | 'card' | 'link';
   window?: DeliveryWindow;
   collects?: boolean;
   coupon?: string;
@@ -31,14 +31,14 @@ const PAYER = { name: 'Marcelo Andrade', email: 'marcelo@varelo.test', phone: '+
 
 /** Places an order without a cart, for scenes and tests. Prices and checks are the same as for any order. */
 export function buy(db: Db, customer: User, goods: Good[], wishes: Wishes = {}) {
-  const { id = randomUUID(), pays = 'door', window, collects, coupon, named } = wishes;
+  const { id = randomUUID(), pays = 'onDelivery', window, collects, coupon, named } = wishes;
   const lines = goods.map((good) => {
     const [slug, quantity] = typeof good === 'string' ? [good, 1] : good;
     const product = db.products.get(fixedId(slug)) ?? [...db.products.values()].find((one) => one.slug === slug)!;
     const variant = choosable(product)[0]!;
     return { product, variant, quantity, ...priceOf(variant, db.clock.now()) };
   });
-  const method = pays === 'door' ? 'on_delivery' : 'card';
+  const method = pays === 'onDelivery' ? 'on_delivery' : 'card';
   const billing: Billing | undefined = named
     ? { kind: 'cedula', number: '1712345678', name: customer.full_name }
     : undefined;

@@ -1,7 +1,7 @@
 import type { Billing } from '../../src/api/types/billing';
+import { reissue, renameBuyer } from '../books/corrections';
 import { ringUp } from '../books/counter';
 import { type Invoicing, pointIds } from '../books/issuer';
-import { reissue, renameBuyer } from '../books/mending';
 import { REFUSED } from '../books/taxAuthority';
 import { invoiceOf } from '../books/vouchers';
 import { priceOf } from '../catalogue/products';

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { liveParts, type PlacedOrder } from '../orders/order';
-import { callOffByStore } from '../orders/progress';
+import { cancelByStore } from '../orders/progress';
 import { people } from '../people';
 import { leave } from '../reviews';
 import { daysLater, todayOf } from '../zone';
@@ -99,7 +99,7 @@ function further(db: Db): Own[] {
 }
 
 const secondStoreCancels = (db: Db, order: PlacedOrder) =>
-  callOffByStore(db, order, order.parts[1]!, 'Se agotó el producto', 'Hoy no nos llegó el camión.');
+  cancelByStore(db, order, order.parts[1]!, 'Se agotó el producto', 'Hoy no nos llegó el camión.');
 
 const rated = (db: Db, order: PlacedOrder) =>
   leave(db, people.customer, {

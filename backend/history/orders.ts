@@ -76,7 +76,7 @@ function ordinary(at: number, daysAgo: number): Told {
     from: ([['bakery'], [other], ['bakery', other]] as Seller[][])[at % 3]!,
     customer: customers[at % customers.length],
     courier: [diego, sofia, diego, bryan, diego][at % 5],
-    pays: at % 4 === 3 ? 'card' : 'door',
+    pays: at % 4 === 3 ? 'card' : 'onDelivery',
     coupon: at % 13 === 4 ? 'HOLA10' : undefined,
     named: at % 7 < 3,
     window,

@@ -51,8 +51,8 @@ function paidByTransfer(db: Db, order: PlacedOrder) {
   handOver(db, order, { pin: order.pin!, collected });
 }
 
-const heardOf = (db: Db, { door }: PlacedOrder) =>
-  reportPosition(db, couriers.sofia, { latitude: door!.latitude + 0.002, longitude: door!.longitude });
+const heardOf = (db: Db, { address }: PlacedOrder) =>
+  reportPosition(db, couriers.sofia, { latitude: address!.latitude + 0.002, longitude: address!.longitude });
 
 const aboveTheCashLimit = (db: Db) =>
   onSale(db).findLast((product) => {

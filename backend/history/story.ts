@@ -5,11 +5,11 @@ import { MINUTE } from '../clock';
 import type { Db } from '../db';
 import type { Scene } from '../handler';
 import { amount } from '../money';
-import { callOff, giveUp } from '../orders/cancelling';
+import { cancelParts, giveUp } from '../orders/cancelling';
 import { claimOn, claimReasons, moveClaim, openClaim, refundableOf } from '../orders/claims';
 import { liveParts, type PlacedOrder } from '../orders/order';
 import { settleRefund } from '../orders/payment';
-import { bring, callOffByStore, failAtTheDoor, pickUp, take } from '../orders/progress';
+import { bring, cancelByStore, failDelivery, pickUp, take } from '../orders/progress';
 import { sendAgain } from '../orders/windows';
 import { people, type User } from '../people';
 import { keepPhoto } from '../photos';
@@ -36,14 +36,14 @@ const steps = {
       if (canInvoicePart(db, part)) recordPartInvoice(db, part, `001-002-${String(number).padStart(9, '0')}`);
   },
 
-  failed: (db, order) => failAtTheDoor(db, order, 'Nadie abrió la puerta'),
+  failed: (db, order) => failDelivery(db, order, 'Nadie abrió la puerta'),
   sentAgain: (db, order) => sendAgain(db, order, 'h10'),
   givenUp: (db, order) => giveUp(db, order),
   customerCancels: (db, order) =>
-    callOff(db, order, liveParts(order), { by: 'customer', reason: 'Me equivoqué de producto' }),
-  storeCancels: (db, order) => callOffByStore(db, order, order.parts[0]!, 'Se agotó el producto'),
+    cancelParts(db, order, liveParts(order), { by: 'customer', reason: 'Me equivoqué de producto' }),
+  storeCancels: (db, order) => cancelByStore(db, order, order.parts[0]!, 'Se agotó el producto'),
   staffCancels: (db, order) =>
-    callOff(db, order, liveParts(order), { by: 'staff', reason: 'Otro motivo', note: 'Lo pidió por teléfono.' }),
+    cancelParts(db, order, liveParts(order), { by: 'staff', reason: 'Otro motivo', note: 'Lo pidió por teléfono.' }),
   refundSettled: (db, order) => settleRefund(db, order, order.refunds[0]!, `TRF-${order.number}`),
 
   claimed(db, { user_id, parts: [part] }) {

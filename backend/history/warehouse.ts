@@ -13,7 +13,7 @@ import { story, WHOLE_WAY } from './story';
 import { everydayGoods, neighbours } from './town';
 
 /** The slugs of the own store's products, and of a category, for trying a special case. */
-export const ours = {
+export const ownSamples = {
   withoutVariants: 'ventilador-de-mesa',
   /** With low stock, without a SKU, and with a VAT rate that isn't active. */
   hidden: 'juego-de-sabanas-de-algodon-de-dos-plazas-y-media-con-cuatro-fundas',
@@ -31,7 +31,11 @@ const INSULTS = [
 const own = (db: Db, slug: string) => db.products.get(fixedId(slug))!;
 
 export function seed(db: Db) {
-  const category = { id: fixedId(ours.emptyCategory), slug: ours.emptyCategory, name: 'Temporada navideña' };
+  const category = {
+    id: fixedId(ownSamples.emptyCategory),
+    slug: ownSamples.emptyCategory,
+    name: 'Temporada navideña',
+  };
   const terms = { margin: 9.5, vat_rate_id: vatRateIds.former, position: db.categories.size, active: false };
   db.categories.set(category.id, { ...category, ...terms, picture: null, cover: null });
 
@@ -50,9 +54,9 @@ export function seed(db: Db) {
   for (const variant of productsOf(db, ownStore(db)).flatMap(({ variants }) => variants))
     if (!delivered.has(variant)) variant.cost = percentOf(variant.price, 60);
 
-  own(db, ours.repricedYesterday).variants[0]!.priced_at = db.clock.text(-DAY);
+  own(db, ownSamples.repricedYesterday).variants[0]!.priced_at = db.clock.text(-DAY);
 
-  const { reviews } = own(db, ours.withHiddenReviews);
+  const { reviews } = own(db, ownSamples.withHiddenReviews);
   INSULTS.forEach((comment, at) => {
     const written = { comment, rating: 1, created_at: db.clock.text(-(at * 9 + 5) * HOUR) };
     Object.assign(reviews[at]!, written, { hidden_at: db.clock.text(-HOUR) });
@@ -61,13 +65,13 @@ export function seed(db: Db) {
 
 /** This product's stock has changed for every possible reason. */
 export function scenes(db: Db): Scene[] {
-  const cable = own(db, ours.withALongLedger).variants[0]!;
+  const cable = own(db, ownSamples.withALongLedger).variants[0]!;
   const by = people.admin;
   const week = (weeks: number): Scene[] => [
     { ago: 7 * weeks * DAY, play: () => purchase(db, cable, 5, 310, { by, note: 'Importadora del Austro' }) },
     { ago: (7 * weeks - 2) * DAY, play: () => moveStock(db, cable, -1, 'adjustment', { by, note: 'Empaque roto' }) },
   ];
-  const goods = [ours.withALongLedger];
+  const goods = [ownSamples.withALongLedger];
   const returned = [...WHOLE_WAY, 'claimed', 'claimApproved', 'claimPickedUp', 'claimRefunded'] as const;
   return [
     ...[4, 3, 2, 1].flatMap(week),

@@ -7,20 +7,21 @@ import type { Db } from '../db';
 import { found, need, paged, type Asked, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { isCancelled, priceOf, statusOf, totalsOf, type PlacedOrder } from '../orders/order';
-import { worthOf } from '../orders/payment';
+import { amountToKeep } from '../orders/payment';
 import { nameOf, type User } from '../people';
-import { briefOf, endsInNotice, historyOf, isSought, latestFirst, lineOf, subjectOf, tally } from './shown';
+import { matchesSearch } from '../words';
 import { isWaiting, markRead, settle, unreadBy, wasAsked, write, type Thread } from './threads';
+import { briefOf, endsInNotice, historyOf, latestFirst, lineOf, subjectOf, unreadTally } from './view';
 
 type Staff = Asked & { user: User };
 
 export const handlers: Handlers = {
   listSupportThreads(asked) {
     const threads = onDesk(asked, 'support').map((thread) => supportThread(asked.db, thread));
-    const sought = threads.filter(({ title }) => isSought(asked.query.search, title));
+    const sought = threads.filter(({ title }) => matchesSearch(asked.query.search, title ?? ''));
     return paged(sought, asked.query);
   },
-  countUnreadSupport: (asked) => tally(onDesk(asked, 'support').map((thread) => unreadBy(thread, 'answerer'))),
+  countUnreadSupport: (asked) => unreadTally(onDesk(asked, 'support').map((thread) => unreadBy(thread, 'answerer'))),
   readSupportThread: (asked) => supportThread(asked.db, opened(asked, 'support')),
   listSupportMessages: (asked) => historyOf(asked.db, opened(asked, 'support'), 'answerer', asked.query.before),
   readSupportContext(asked) {
@@ -67,7 +68,7 @@ function opened(asked: Staff & { path: { thread_id: string } }, kind: ThreadKind
 const questions = (asked: Staff, search: string) =>
   onDesk(asked, 'vendor')
     .map((thread) => storeThread(asked, thread))
-    .filter((one) => isSought(search, one.customer_name, one.vendor_name, one.subject?.product_name));
+    .filter((one) => matchesSearch(search, [one.customer_name, one.vendor_name, one.subject?.product_name].join(' ')));
 
 const supportThread = (db: Db, thread: Thread): SupportThread => ({
   ...briefOf(db, thread, 'answerer'),
@@ -96,7 +97,7 @@ const supportOrder = (db: Db, order: PlacedOrder): SupportOrder => ({
   number: order.number,
   status: statusOf(order),
   currency: db.shop.currency,
-  total: amount(isCancelled(order) ? worthOf(order) : totalsOf(order).total),
+  total: amount(isCancelled(order) ? amountToKeep(order) : totalsOf(order).total),
   charged: amount(sum(Object.values(order.taken), (taken) => taken)),
   to_refund: amount(sum(order.refunds, (refund) => (refund.settled_at ? 0 : refund.amount))),
   slices: order.parts.map(({ vendor_id, status, items }) => ({

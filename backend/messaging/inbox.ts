@@ -5,7 +5,7 @@ import type { Db } from '../db';
 import { found, need, paged, Refusal, type Asked, type Handlers } from '../handler';
 import { ownOrder } from '../orders/order';
 import { nameOf, type User } from '../people';
-import { briefOf, endsInNotice, historyOf, isSought, latestFirst, lineOf, subjectOf, tally } from './shown';
+import { matchesSearch } from '../words';
 import {
   isWaiting,
   markRead,
@@ -18,6 +18,7 @@ import {
   write,
   type Thread,
 } from './threads';
+import { briefOf, endsInNotice, historyOf, latestFirst, lineOf, subjectOf, unreadTally } from './view';
 
 type Member = Asked & { user: User };
 
@@ -25,10 +26,10 @@ export const handlers: Handlers = {
   listThreads(asked) {
     const { db, user, query } = asked;
     const threads = inboxOf(db, user)
-      .map((thread) => shownTo(asked, thread))
+      .map((thread) => threadView(asked, thread))
       .filter(({ unread }) => unread > 0 || !query.unread)
       .filter(({ kind, title, subject }) =>
-        isSought(query.search, kind === 'support' ? 'Soporte' : title, subject?.product_name),
+        matchesSearch(query.search, [kind === 'support' ? 'Soporte' : title, subject?.product_name].join(' ')),
       );
     return paged(threads, query);
   },
@@ -37,17 +38,17 @@ export const handlers: Handlers = {
   openThread(asked) {
     const { db, user, body } = asked;
     need(user, 'customer');
-    return shownTo(asked, productThreadOf(db, user, found(onSale(db).find(({ id }) => id === body.product_id))));
+    return threadView(asked, productThreadOf(db, user, found(onSale(db).find(({ id }) => id === body.product_id))));
   },
   openSupportThread(asked) {
     const { db, user, body } = asked;
     const order = body.order_id ? ownOrder(db, user, body.order_id) : null;
     const thread = supportThreadOf(db, user);
     if (order) thread.order_id = order.id;
-    return shownTo(asked, thread);
+    return threadView(asked, thread);
   },
 
-  readThread: (asked) => shownTo(asked, own(asked).thread),
+  readThread: (asked) => threadView(asked, own(asked).thread),
   listMessages(asked) {
     const { thread, side } = own(asked);
     return historyOf(asked.db, thread, side, asked.query.before);
@@ -68,7 +69,7 @@ export const handlers: Handlers = {
 };
 
 export const unreadOf = (db: Db, user: User) =>
-  tally(inboxOf(db, user).map((thread) => unreadBy(thread, sideOf(thread, user)!)));
+  unreadTally(inboxOf(db, user).map((thread) => unreadBy(thread, sideOf(thread, user)!)));
 
 const inboxOf = (db: Db, user: User) =>
   latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && wasAsked(thread)));
@@ -79,7 +80,7 @@ function own({ db, user, path }: Member & { path: { thread_id: string } }) {
   return { thread, side: found(sideOf(thread, user)) };
 }
 
-function shownTo(asked: Member, thread: Thread): ChatThread {
+function threadView(asked: Member, thread: Thread): ChatThread {
   const { db, user } = asked;
   const side = sideOf(thread, user)!;
   // Customers see the marketplace's name instead of the store's.

@@ -63,7 +63,7 @@ export function write(db: Db, thread: Thread, by: Side, body: string) {
 /** Doesn't mark the thread read for the support desk, so an earlier question stays unread. */
 export const notify = (db: Db, user: User, notice: Notice) => add(db, supportThreadOf(db, user), 'answerer', notice);
 
-export function tellCalledOff(db: Db, order: PlacedOrder, { items }: Part, detail: string) {
+export function notifyCancellation(db: Db, order: PlacedOrder, { items }: Part, detail: string) {
   const products = [...new Set(items.map(({ product_name }) => product_name))];
   notify(db, db.users.get(order.user_id)!, {
     body: `Cancelamos una parte de tu pedido #${order.number}`,

@@ -2,9 +2,9 @@ import type { ChosenReason } from '../../src/api/types/chosenReason';
 import { fixedId } from '../fixedId';
 import { found, refusal, type Asked, type Handlers } from '../handler';
 import type { User } from '../people';
-import { callOff, canCancel, dropRemainder, giveUp, keepRemainder } from './cancelling';
+import { cancelParts, canCancel, dropRemainder, giveUp, keepRemainder } from './cancelling';
 import { liveParts, ownOrder, type PlacedOrder } from './order';
-import { shownToBuyer } from './view';
+import { orderView } from './view';
 import { sendAgain } from './windows';
 
 const reasons = [
@@ -18,21 +18,21 @@ export const handlers: Handlers = {
   listCustomerCancelReasons: () => reasons,
 
   cancelOrder: (asked) =>
-    decided(asked, (order) => {
+    withOwnOrder(asked, (order) => {
       const parts = liveParts(order).filter((part) => canCancel(order, part, 'customer'));
-      callOff(asked.db, order, parts, chosenBy('customer', asked.body));
+      cancelParts(asked.db, order, parts, chosenBy('customer', asked.body));
     }),
   cancelOrderSuborder: (asked) =>
-    decided(asked, (order) => {
+    withOwnOrder(asked, (order) => {
       const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
-      callOff(asked.db, order, [part], chosenBy('customer', asked.body));
+      cancelParts(asked.db, order, [part], chosenBy('customer', asked.body));
     }),
 
-  redeliverOrder: (asked) => decided(asked, (order) => sendAgain(asked.db, order, asked.body.delivery_window)),
-  giveUpOrder: (asked) => decided(asked, (order) => giveUp(asked.db, order)),
+  redeliverOrder: (asked) => withOwnOrder(asked, (order) => sendAgain(asked.db, order, asked.body.delivery_window)),
+  giveUpOrder: (asked) => withOwnOrder(asked, (order) => giveUp(asked.db, order)),
 
-  keepOrderRemainder: (asked) => decided(asked, (order) => keepRemainder(asked.db, order)),
-  dropOrderRemainder: (asked) => decided(asked, (order) => dropRemainder(asked.db, order)),
+  keepOrderRemainder: (asked) => withOwnOrder(asked, (order) => keepRemainder(asked.db, order)),
+  dropOrderRemainder: (asked) => withOwnOrder(asked, (order) => dropRemainder(asked.db, order)),
 };
 
 /** Customers and staff choose from the same reasons. */
@@ -42,8 +42,8 @@ export function chosenBy(by: 'customer' | 'staff', { reason_id, note }: ChosenRe
   return { by, reason: reason.label, note };
 }
 
-function decided(asked: Asked & { user: User; path: { order_id: string } }, work: (order: PlacedOrder) => void) {
+function withOwnOrder(asked: Asked & { user: User; path: { order_id: string } }, work: (order: PlacedOrder) => void) {
   const order = ownOrder(asked.db, asked.user, asked.path.order_id);
   work(order);
-  return shownToBuyer(asked, order);
+  return orderView(asked, order);
 }

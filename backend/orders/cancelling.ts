@@ -4,10 +4,10 @@ import { announceWindow } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
 import { addCoins } from '../rewards/wheel';
-import { awaitCustomer } from './arrival';
+import { scheduleCollection } from './delivery';
 import {
   announce,
-  happened,
+  recordEvent,
   isAtStore,
   isCancelled,
   liveParts,
@@ -15,7 +15,7 @@ import {
   type Part,
   type PlacedOrder,
 } from './order';
-import { leftOf, refund, worthOf } from './payment';
+import { netPaid, refund, amountToKeep } from './payment';
 
 type Why = Omit<Cancellation, 'note'> & { note?: string | null };
 
@@ -32,7 +32,7 @@ export const canCancelAll = (order: PlacedOrder, by: Cancellation['by']) =>
   !isCancelled(order) && liveParts(order).every((part) => canCancel(order, part, by));
 
 /** Cancels parts. What was paid for them by card has to be refunded. */
-export function callOff(db: Db, order: PlacedOrder, parts: Part[], why: Why) {
+export function cancelParts(db: Db, order: PlacedOrder, parts: Part[], why: Why) {
   if (!parts.length || !parts.every((part) => canCancel(order, part, why.by)))
     throw new Refusal(409, 'Too late to cancel');
   cancel(db, order, parts, why);
@@ -66,10 +66,10 @@ function cancel(db: Db, order: PlacedOrder, parts: Part[], { by, reason, note = 
     }
   }
   if (isCancelled(order)) release(db, order);
-  refund(db, order, leftOf(order) - worthOf(order), reason);
+  refund(db, order, netPaid(order) - amountToKeep(order), reason);
   dropStops(db, order);
-  awaitCustomer(db, order);
-  happened(db, order, note ? `${reason}: ${note}` : reason);
+  scheduleCollection(db, order);
+  recordEvent(db, order, note ? `${reason}: ${note}` : reason);
 }
 
 /** Returns the coupon, the perk and the coins, and frees the delivery window. */

@@ -5,8 +5,8 @@ import type { ReturnClaimFields } from '../../src/api/types/returnClaimFields';
 import type { ReturnStatus } from '../../src/api/types/returnStatus';
 import type { StoredFile } from '../../src/api/types/storedFile';
 import { creditOrder } from '../books/invoices';
+import { signalStaff, signalStore } from '../books/signals';
 import { restock } from '../books/stock';
-import { tellStaff, tellStore } from '../books/tell';
 import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
@@ -14,7 +14,7 @@ import { found, Refusal, refusal } from '../handler';
 import { cents, sum, tally } from '../money';
 import type { User } from '../people';
 import { announce, ordersOf, type Part } from './order';
-import { paidItems, refund, spread } from './payment';
+import { paidItems, refund, allocate } from './payment';
 
 export type Claim = {
   id: string;
@@ -125,7 +125,7 @@ export function moveClaim(db: Db, claim: Claim, { status, note, refund_amount }:
     for (const item of items) restock(db, item, 'return', { by, note: `Pedido #${order.number}` });
   if (given) {
     refund(db, order, given, `Devolución: ${reason.label}`, claim.resolved_at);
-    const credited = spread(given, items, ({ paid }) => paid);
+    const credited = allocate(given, items, ({ paid }) => paid);
     creditOrder(db, order, { id: claim.id, reason: reason.label, items: credited });
   }
   announceClaim(db, claim);
@@ -135,8 +135,8 @@ export function announceClaim(db: Db, claim: Claim) {
   const { id, user_id } = claim;
   const { order, part } = subjectOf(db, claim);
   db.signal(user_id, { entity: 'returns', id });
-  tellStore(db, part.vendor_id, 'vendor_returns', id);
-  tellStaff(db, 'admin_returns', id);
-  tellStaff(db, 'admin_settlements', part.vendor_id);
+  signalStore(db, part.vendor_id, 'vendor_returns', id);
+  signalStaff(db, 'admin_returns', id);
+  signalStaff(db, 'admin_settlements', part.vendor_id);
   announce(db, order);
 }

@@ -1,11 +1,11 @@
 import { voucherFile } from '../books/voucherFile';
-import { shownVoucher, vouchersOf } from '../books/vouchers';
+import { voucherView, vouchersOf } from '../books/vouchers';
 import { found, type Handlers } from '../handler';
 import { ownOrder } from './order';
 
 export const handlers: Handlers = {
   listOrderDocuments: ({ db, user, path }) =>
-    vouchersOf(db, ownOrder(db, user, path.order_id)).map((voucher) => shownVoucher(db, voucher, 'buyer')),
+    vouchersOf(db, ownOrder(db, user, path.order_id)).map((voucher) => voucherView(db, voucher, 'buyer')),
 
   downloadOrderDocument({ db, user, path }) {
     const vouchers = vouchersOf(db, ownOrder(db, user, path.order_id));

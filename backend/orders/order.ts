@@ -8,14 +8,14 @@ import type { OrderStatus } from '../../src/api/types/orderStatus';
 import type { PackagePhoto } from '../../src/api/types/packagePhoto';
 import type { PaymentMethod } from '../../src/api/types/paymentMethod';
 import type { SuborderStatus } from '../../src/api/types/suborderStatus';
-import { tellStaff, tellStore } from '../books/tell';
+import { signalStaff, signalStore } from '../books/signals';
 import type { Vat } from '../books/terms';
 import type { Product, Variant } from '../catalogue/products';
 import type { Db } from '../db';
 import { found, need } from '../handler';
 import { sum } from '../money';
 import type { User } from '../people';
-import { tellOfProgress } from '../rewards/tell';
+import { signalProgress } from '../rewards/signals';
 
 /** Sold units of one variant, with its details at that time. Amounts are in cents. */
 export type Goods = {
@@ -82,7 +82,7 @@ export type PlacedOrder = {
   is_immediate: boolean;
   delivery_date: string;
   delivery_window: DeliveryWindow;
-  door: Address | null;
+  address: Address | null;
   pin: string | null;
   discount: number;
   shipping: number;
@@ -154,7 +154,7 @@ export function statusOf(order: PlacedOrder): OrderStatus {
   if (all('picked_up')) return 'consolidated';
   if (live.some(({ status }) => status === 'picked_up')) return 'on_route';
   if (live.length < order.parts.length) return 'partially_cancelled';
-  if (order.door && !order.taken_at) return 'waiting_for_courier';
+  if (order.address && !order.taken_at) return 'waiting_for_courier';
   return all('ready') ? 'ready_for_route' : 'preparing';
 }
 
@@ -174,7 +174,7 @@ export function totalsOf(order: PlacedOrder) {
 }
 
 /** Adds an event to the order's history if the status has changed or there is a note, and signals the change. */
-export function happened(db: Db, order: PlacedOrder, note: string | null = null) {
+export function recordEvent(db: Db, order: PlacedOrder, note: string | null = null) {
   const status = statusOf(order);
   if (note || status !== order.events.at(-1)?.status) order.events.push({ status, note, created_at: db.clock.text() });
   announce(db, order);
@@ -184,17 +184,17 @@ export function happened(db: Db, order: PlacedOrder, note: string | null = null)
 export function announce(db: Db, order: PlacedOrder) {
   const { id, parts, user_id, courier_id } = order;
   for (const entity of ['order', 'tracking']) db.signal(user_id, { entity, id });
-  if (parts.some(({ status }) => status === 'delivered')) tellOfProgress(db, user_id);
+  if (parts.some(({ status }) => status === 'delivered')) signalProgress(db, user_id);
   for (const part of parts) {
-    tellStore(db, part.vendor_id, 'suborder', part.id);
-    tellStore(db, part.vendor_id, 'vendor_day', part.vendor_id);
+    signalStore(db, part.vendor_id, 'suborder', part.id);
+    signalStore(db, part.vendor_id, 'vendor_day', part.vendor_id);
   }
-  for (const entity of ['admin_orders', 'admin_day'] as const) tellStaff(db, entity, id);
+  for (const entity of ['admin_orders', 'admin_day'] as const) signalStaff(db, entity, id);
   const live = liveParts(order);
   const sold = [live.map(({ delivered_at }) => delivered_at), order.taken, order.refunds.length];
-  if (isNews(order, 'reports', sold)) tellStaff(db, 'admin_reports', id);
+  if (hasChanged(order, 'reports', sold)) signalStaff(db, 'admin_reports', id);
   const { failure, decision_due_at, delivery_date, delivery_window } = order;
-  if (isNews(order, 'pool', !courier_id && [live.length, failure, decision_due_at, delivery_date, delivery_window]))
+  if (hasChanged(order, 'pool', !courier_id && [live.length, failure, decision_due_at, delivery_date, delivery_window]))
     db.signal((user) => user.role === 'courier', { entity: 'courier_pool', id });
   if (courier_id) db.signal(courier_id, { entity: 'courier_route', id });
 }
@@ -208,13 +208,13 @@ export function announcePerson(db: Db, { id, vendor_id }: User) {
   }
 }
 
-const told = new WeakMap<PlacedOrder, Map<string, string>>();
+const lastSignalled = new WeakMap<PlacedOrder, Map<string, string>>();
 
 /** Whether the state differs from that of the last signal. */
-function isNews(order: PlacedOrder, where: string, state: unknown) {
-  const former = told.get(order) ?? new Map<string, string>();
+function hasChanged(order: PlacedOrder, where: string, state: unknown) {
+  const former = lastSignalled.get(order) ?? new Map<string, string>();
   const text = JSON.stringify(state);
   const news = former.get(where) !== text;
-  told.set(order, former.set(where, text));
+  lastSignalled.set(order, former.set(where, text));
   return news;
 }

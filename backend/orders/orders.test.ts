@@ -20,7 +20,7 @@ import { couriers, neighbours } from '../history/town';
 import { people } from '../people';
 import { moveClaim } from './claims';
 import { statusOf, totalsOf } from './order';
-import { bring, callOffByStore, failAtTheDoor, pack, pickUp, take } from './progress';
+import { bring, cancelByStore, failDelivery, pack, pickUp, take } from './progress';
 
 /** Elena orders from two stores. */
 async function order() {
@@ -42,14 +42,14 @@ test('an order without a decision in time is kept or given up, and cancelled goo
   const [orchid, bread] = placed.parts;
   const now = () => ({ status: statusOf(placed), waits: !!(placed.decision_due_at ?? placed.failure) });
 
-  callOffByStore(db, placed, orchid!, 'Se marchitó');
+  cancelByStore(db, placed, orchid!, 'Se marchitó');
   expect(now()).toEqual({ status: 'partially_cancelled', waits: true });
   expect(variants[0]!.stock).toBe(1);
   db.clock.advance(30 * MINUTE);
   expect(now()).toEqual({ status: 'partially_cancelled', waits: false });
 
   bring(db, placed, 'picked_up');
-  failAtTheDoor(db, placed, 'Nadie abrió');
+  failDelivery(db, placed, 'Nadie abrió');
   expect(now()).toEqual({ status: 'failed', waits: true });
   const left = variants[1]!.stock;
   db.clock.advance(DAY);

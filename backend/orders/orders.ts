@@ -1,11 +1,11 @@
 import type { Db } from '../db';
 import { paged, refusal, type Handlers } from '../handler';
-import { hasAll } from '../words';
+import { matchesSearch } from '../words';
 import { checkBilling } from './billing';
 import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
 import { quote } from './quote';
-import { shownToBuyer, summaryOf } from './view';
+import { orderView, summaryOf } from './view';
 
 export const tables = () => ({ orders: new Map<string, PlacedOrder>() });
 
@@ -14,11 +14,11 @@ export const handlers: Handlers = {
     const { db, user, body } = asked;
     const known = db.orders.get(body.order_id);
     if (known && known.user_id !== user.id) throw refusal(409, 'id_taken', 'order_id');
-    if (known) return shownToBuyer(asked, known);
+    if (known) return orderView(asked, known);
     if (body.payment_method !== 'on_delivery') throw refusal(422, 'payment_method', 'payment_method');
     const wanted = quote(db, user, body);
     checkBilling(db, body.billing, wanted.total);
-    return shownToBuyer(asked, place(db, user, wanted, body.order_id, { method: 'on_delivery' }));
+    return orderView(asked, place(db, user, wanted, body.order_id, { method: 'on_delivery' }));
   },
 
   listOrders({ db, user, query }) {
@@ -27,7 +27,7 @@ export const handlers: Handlers = {
       .filter((order) => !status.length || status.includes(statusOf(order)))
       .filter(({ placed_at }) => !since || placed_at >= new Date(since).toISOString())
       .filter(({ placed_at }) => !until || placed_at < new Date(until).toISOString())
-      .filter((order) => hasAll(search, namesIn(db, order)))
+      .filter((order) => matchesSearch(search, namesIn(db, order)))
       .toSorted((one, other) => other.placed_at.localeCompare(one.placed_at));
     const { items, ...page } = paged(rows, query);
     return { ...page, items: items.map((order) => summaryOf(db, order)) };
@@ -39,7 +39,7 @@ export const handlers: Handlers = {
       .toSorted((one, other) => one.placed_at.localeCompare(other.placed_at))
       .at(-1)?.billing ?? {},
 
-  readOrder: (asked) => shownToBuyer(asked, ownOrder(asked.db, asked.user, asked.path.order_id)),
+  readOrder: (asked) => orderView(asked, ownOrder(asked.db, asked.user, asked.path.order_id)),
 };
 
 const namesIn = (db: Db, { number, parts }: PlacedOrder) =>

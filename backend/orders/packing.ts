@@ -1,8 +1,8 @@
 import type { Db } from '../db';
 import { Refusal } from '../handler';
 import { keepPhoto } from '../photos';
-import { awaitCustomer } from './arrival';
-import { announce, happened, isAtStore, type Part, type PlacedOrder } from './order';
+import { scheduleCollection } from './delivery';
+import { announce, recordEvent, isAtStore, type Part, type PlacedOrder } from './order';
 
 const MOST_PHOTOS = 3;
 
@@ -39,6 +39,6 @@ export function markReady(db: Db, order: PlacedOrder, part: Part) {
   part.status = 'ready';
   part.ready_at = db.clock.text();
   part.received_at ??= part.ready_at;
-  awaitCustomer(db, order);
-  happened(db, order);
+  scheduleCollection(db, order);
+  recordEvent(db, order);
 }

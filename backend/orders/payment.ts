@@ -3,12 +3,12 @@ import { randomUUID } from 'node:crypto';
 import type { Db } from '../db';
 import { Refusal } from '../handler';
 import { cents, sum } from '../money';
-import { happened, liveParts, priceOf, statusOf, totalsOf, type Item, type PlacedOrder, type Refund } from './order';
+import { recordEvent, liveParts, priceOf, statusOf, totalsOf, type Item, type PlacedOrder, type Refund } from './order';
 
 export type PaidItem = Item & { paid: number };
 
 /** How much of an order's payment the shop keeps, before any claim. */
-export function worthOf(order: PlacedOrder) {
+export function amountToKeep(order: PlacedOrder) {
   const status = statusOf(order);
   const { total, shipping } = totalsOf(order);
   if (status === 'delivered') return total;
@@ -17,32 +17,32 @@ export function worthOf(order: PlacedOrder) {
 }
 
 /** What was paid, less all refunds, also those not paid out yet. */
-export const leftOf = ({ taken, refunds }: PlacedOrder) =>
+export const netPaid = ({ taken, refunds }: PlacedOrder) =>
   taken.card + taken.cash + taken.transfer - sum(refunds, ({ amount }) => amount);
 
 /** The lines of an order with the price paid for them after the discount. */
 export function paidItems(order: PlacedOrder) {
   const { products, discount } = totalsOf(order);
   const items = liveParts(order).flatMap((part) => part.items);
-  return spread(products - discount, items, (item) => priceOf([item]));
+  return allocate(products - discount, items, (item) => priceOf([item]));
 }
 
 /** Distributes an amount over lines in proportion to their worth. No line gets more than its worth. */
-export function spread<Line extends Item>(amount: number, lines: Line[], worth: (line: Line) => number) {
+export function allocate<Line extends Item>(amount: number, lines: Line[], worth: (line: Line) => number) {
   const whole = sum(lines, worth);
   const upTo = (end: number) => whole && Math.floor((amount * sum(lines.slice(0, end), worth)) / whole);
   return lines.map((line, at): PaidItem => ({ ...line, paid: upTo(at + 1) - upTo(at) }));
 }
 
 /** The amount to collect on delivery, in cash and by transfer. For a delivered order, what was collected. */
-export function atTheDoor(db: Db, order: PlacedOrder) {
+export function dueOnDelivery(db: Db, order: PlacedOrder) {
   const due = order.method === 'on_delivery' ? totalsOf(order).total : 0;
   const cash = statusOf(order) === 'delivered' ? order.taken.cash : Math.min(due, cents(db.shop.cash_limit));
   return { due, cash, transfer: due - cash };
 }
 
 /** Giving up an order returns what was paid, less the shipping. */
-export const refundOfGivingUp = (order: PlacedOrder) => (order.method === 'card' ? leftOf(order) - order.shipping : 0);
+export const refundOfGivingUp = (order: PlacedOrder) => (order.method === 'card' ? netPaid(order) - order.shipping : 0);
 
 export function refund(db: Db, order: PlacedOrder, amount: number, reason: string, settled_at: string | null = null) {
   if (amount <= 0) return;
@@ -52,5 +52,5 @@ export function refund(db: Db, order: PlacedOrder, amount: number, reason: strin
 export function settleRefund(db: Db, order: PlacedOrder, owed: Refund, reference: string) {
   if (owed.settled_at) throw new Refusal(409, 'Settled already');
   Object.assign(owed, { settled_at: db.clock.text(), reference });
-  happened(db, order, `Reembolso transferido: ${reference}`);
+  recordEvent(db, order, `Reembolso transferido: ${reference}`);
 }

@@ -8,7 +8,7 @@ import { announceWindow } from '../config/areas';
 import type { Db } from '../db';
 import type { User } from '../people';
 import { addCoins } from '../rewards/wheel';
-import { goodsOf, happened, type Item, type Part, type PlacedOrder } from './order';
+import { goodsOf, recordEvent, type Item, type Part, type PlacedOrder } from './order';
 import type { Quote } from './quote';
 
 type Payment = Pick<PlacedOrder, 'method'> & { paid_by?: OrderPayer };
@@ -17,18 +17,18 @@ const FIRST_NUMBER = 10_480;
 
 /** Places an order, and takes its goods out of the stock and the cart. */
 export function place(db: Db, user: User, quote: Quote, id: string, { method, paid_by }: Payment) {
-  const { request, lines, door, coupon, perk } = quote;
+  const { request, lines, address, coupon, perk } = quote;
   const order: PlacedOrder = {
     id,
     number: FIRST_NUMBER + db.orders.size,
     user_id: user.id,
     placed_at: db.clock.text(),
-    delivery_mode: door ? 'delivery' : 'pickup',
+    delivery_mode: address ? 'delivery' : 'pickup',
     is_immediate: request.is_immediate ?? false,
     delivery_date: quote.delivery_date,
     delivery_window: request.delivery_window ?? 'midday',
-    door,
-    pin: door && fourDigits(),
+    address,
+    pin: address && fourDigits(),
     discount: quote.discount,
     shipping: quote.shipping,
     coupon_id: coupon?.id ?? null,
@@ -60,7 +60,7 @@ export function place(db: Db, user: User, quote: Quote, id: string, { method, pa
   db.orders.set(id, order);
   keepCart(db, user, left);
   announceWindow(db, order);
-  happened(db, order);
+  recordEvent(db, order);
   return order;
 }
 

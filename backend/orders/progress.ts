@@ -6,14 +6,14 @@ import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
-import { tellCalledOff } from '../messaging/threads';
+import { notifyCancellation } from '../messaging/threads';
 import { amount, cents } from '../money';
 import { people, type User } from '../people';
-import { arrive, waitsForCustomer } from './arrival';
-import { callOff, giveUp, keepRemainder } from './cancelling';
-import { announce, happened, isAtStore, isCancelled, liveParts, type Part, type PlacedOrder } from './order';
+import { cancelParts, giveUp, keepRemainder } from './cancelling';
+import { markDelivered, isReadyToCollect } from './delivery';
+import { announce, recordEvent, isAtStore, isCancelled, liveParts, type Part, type PlacedOrder } from './order';
 import { markReady, photograph, pickupCodeOf } from './packing';
-import { atTheDoor } from './payment';
+import { dueOnDelivery } from './payment';
 
 const REMAINDER_DECIDED_WITHIN = 30 * MINUTE;
 const FAILURE_DECIDED_WITHIN = DAY;
@@ -26,15 +26,15 @@ export function bring(db: Db, order: PlacedOrder, to: (typeof STAGES)[number], c
   const reaches = (stage: typeof to) => STAGES.indexOf(to) >= STAGES.indexOf(stage);
   const atStores = liveParts(order).filter((part) => isAtStore(order, part));
   for (const part of atStores) pack(db, order, part);
-  if (!order.door) {
-    if (reaches('delivered') && waitsForCustomer(order)) arrive(db, order, atTheDoor(db, order));
+  if (!order.address) {
+    if (reaches('delivered') && isReadyToCollect(order)) markDelivered(db, order, dueOnDelivery(db, order));
     return;
   }
   if (reaches('taken') && order.decision_due_at) keepRemainder(db, order);
   if (reaches('taken') && !order.courier_id) take(db, order, courier);
   if (reaches('picked_up')) for (const part of atStores) pickUp(db, order, part, part.pickup_code);
   if (!reaches('delivered')) return;
-  const { cash, transfer } = atTheDoor(db, order);
+  const { cash, transfer } = dueOnDelivery(db, order);
   handOver(db, order, {
     pin: order.pin!,
     collected: { cash: amount(cash), transfer: amount(transfer), transfer_seen: true },
@@ -53,9 +53,9 @@ export function pack(db: Db, order: PlacedOrder, part: Part) {
 }
 
 /** If no courier has the order yet, the customer can also cancel the rest, for half an hour. */
-export function callOffByStore(db: Db, order: PlacedOrder, part: Part, reason: string, note: string | null = null) {
-  callOff(db, order, [part], { by: 'store', reason, note });
-  tellCalledOff(db, order, part, note ?? reason);
+export function cancelByStore(db: Db, order: PlacedOrder, part: Part, reason: string, note: string | null = null) {
+  cancelParts(db, order, [part], { by: 'store', reason, note });
+  notifyCancellation(db, order, part, note ?? reason);
   if (isCancelled(order) || order.courier_id) return;
   const due = db.clock.text(REMAINDER_DECIDED_WITHIN);
   order.decision_due_at = due;
@@ -71,7 +71,7 @@ export function take(db: Db, order: PlacedOrder, courier: User) {
   Object.assign(order, { courier_id: courier.id, taken_at: db.clock.text() });
   for (const part of liveParts(order)) if (part.from_warehouse) load(db, part);
   addStops(db, courier, order);
-  happened(db, order);
+  recordEvent(db, order);
 }
 
 export function pickUp(db: Db, order: PlacedOrder, part: Part, code: string) {
@@ -80,7 +80,7 @@ export function pickUp(db: Db, order: PlacedOrder, part: Part, code: string) {
   if (code !== part.pickup_code) throw new Refusal(403, 'Wrong code');
   load(db, part);
   closeStops(db, order, ({ part_id }) => part_id === part.id, { status: 'done' });
-  happened(db, order);
+  recordEvent(db, order);
 }
 
 export function handOver(db: Db, order: PlacedOrder, { pin, collected }: StopHandOver) {
@@ -89,29 +89,29 @@ export function handOver(db: Db, order: PlacedOrder, { pin, collected }: StopHan
   if (pin !== order.pin) throw new Refusal(403, 'Wrong PIN');
   const [cash, transfer] = [cents(collected?.cash ?? 0), cents(collected?.transfer ?? 0)];
   const isUnseen = transfer > 0 && !collected?.transfer_seen;
-  if (cash + transfer !== atTheDoor(db, order).due || cash > cents(db.shop.cash_limit) || isUnseen)
+  if (cash + transfer !== dueOnDelivery(db, order).due || cash > cents(db.shop.cash_limit) || isUnseen)
     throw refusal(422, 'collected', 'collected');
   closeStops(db, order, () => true, { status: 'done' });
-  arrive(db, order, { cash, transfer });
+  markDelivered(db, order, { cash, transfer });
   announceCash(db, order.courier_id!);
 }
 
 /** The order's pending pickups fail, too. */
-export function failAtTheDoor(db: Db, order: PlacedOrder, reason: string, note: string | null = null) {
+export function failDelivery(db: Db, order: PlacedOrder, reason: string, note: string | null = null) {
   if (!routeOf(db, order)) throw new Refusal(409, 'Closed already');
   const failure = { failed_at: db.clock.text(), decide_by: db.clock.text(FAILURE_DECIDED_WITHIN), reason };
   order.failure = failure;
   db.clock.after(FAILURE_DECIDED_WITHIN, () => order.failure === failure && giveUp(db, order));
   closeStops(db, order, () => true, { status: 'failed', reason, note });
-  happened(db, order, reason);
+  recordEvent(db, order, reason);
 }
 
 /** Returns a deactivated courier's orders to the pool. */
-export function relieve(db: Db, courier: User) {
+export function releaseOrders(db: Db, courier: User) {
   for (const order of db.orders.values()) {
     if (order.courier_id !== courier.id || !routeOf(db, order)) continue;
     backToPool(db, order);
-    happened(db, order, 'Vuelve a esperar motorizado');
+    recordEvent(db, order, 'Vuelve a esperar motorizado');
   }
 }
 

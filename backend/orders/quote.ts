@@ -5,7 +5,7 @@ import { ownAddress } from '../cart/addresses';
 import { linesOf, totalOf, type CartLine } from '../cart/cart';
 import { couponFor, couponOff } from '../cart/coupons';
 import { freeShippingFor } from '../cart/perks';
-import { doorOf } from '../catalogue/doors';
+import { openingOf } from '../catalogue/opening';
 import { areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { found, need, Refusal, refusal } from '../handler';
@@ -17,7 +17,7 @@ import { dayIn, zoneOf } from '../zone';
 export type Quote = {
   request: CheckoutRequest;
   lines: CartLine[];
-  door: Address | null;
+  address: Address | null;
   delivery_date: string;
   coupon: AdminCoupon | null;
   /** The perk that pays for the shipping. */
@@ -39,7 +39,7 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
 
   const delivers = (request.delivery_mode ?? 'delivery') === 'delivery';
   if (!delivers && db.shop.single_store) throw refusal(422, 'delivery_mode', 'delivery_mode');
-  const door = delivers ? ownAddress(db, user, request.address_id ?? '') : null;
+  const address = delivers ? ownAddress(db, user, request.address_id ?? '') : null;
   if (delivers) checkPhone(db, user);
 
   const products = totalOf(lines);
@@ -52,8 +52,8 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
   return {
     request,
     lines,
-    door,
-    delivery_date: dayOf(db, request, lines, door),
+    address,
+    delivery_date: dayOf(db, request, lines, address),
     coupon,
     perk,
     coins,
@@ -65,7 +65,7 @@ export function quote(db: Db, user: User, request: CheckoutRequest, all = linesO
 }
 
 /** Calculates the order again. Returns the reason if it can't be placed for the same total. */
-export function offerNow(db: Db, user: User, request: CheckoutRequest, total: number): Quote | string {
+export function requote(db: Db, user: User, request: CheckoutRequest, total: number): Quote | string {
   try {
     const offer = quote(db, user, request);
     return offer.total === total ? offer : 'The total has changed';
@@ -75,7 +75,7 @@ export function offerNow(db: Db, user: User, request: CheckoutRequest, total: nu
   }
 }
 
-const doorFor = (db: Db, { product }: CartLine) => doorOf(db, db.stores.get(product.vendor_id)!);
+const doorFor = (db: Db, { product }: CartLine) => openingOf(db, db.stores.get(product.vendor_id)!);
 
 function checkPhone(db: Db, user: User) {
   if (!user.phone) throw refusal(409, 'phone_missing');
@@ -83,9 +83,9 @@ function checkPhone(db: Db, user: User) {
 }
 
 /** The day of delivery in the area's time zone. An immediate order waits until all its stores are open. */
-function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], door: Address | null) {
-  const area = (door && areaAt(db, door)) ?? undefined;
-  if (door && !area) throw new Refusal(404, 'Outside the delivery area');
+function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines: CartLine[], address: Address | null) {
+  const area = (address && areaAt(db, address)) ?? undefined;
+  if (address && !area) throw new Refusal(404, 'Outside the delivery area');
   if (is_immediate) {
     const openings = lines.map((line) => Date.parse(doorFor(db, line).opens_at ?? '') || 0);
     return dayIn(area?.timezone ?? zoneOf(db), Math.max(db.clock.now(), ...openings));

@@ -5,7 +5,7 @@ import { found, paged, Refusal, type Asked, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { nameOf, type User } from '../people';
 import { keepPhoto } from '../photos';
-import { hasAll } from '../words';
+import { matchesSearch } from '../words';
 import { announceClaim, claimReasons, nextSteps, openClaim, refundableOf, subjectOf, type Claim } from './claims';
 import { priceOf } from './order';
 import { lineOf } from './view';
@@ -15,9 +15,9 @@ export const tables = () => ({ returns: new Map<string, Claim>() });
 export const handlers: Handlers = {
   listReturnReasons: () => claimReasons,
   listReturns: ({ db, user }) => claimsOf(db, user).map((claim) => summaryOf(db, claim)),
-  readReturn: (asked) => shownClaim(asked, ownClaim(asked.db, asked.user, asked.path.return_request_id)),
+  readReturn: (asked) => claimView(asked, ownClaim(asked.db, asked.user, asked.path.return_request_id)),
 
-  openReturn: (asked) => shownClaim(asked, openClaim(asked.db, asked.user, asked.body)),
+  openReturn: (asked) => claimView(asked, openClaim(asked.db, asked.user, asked.body)),
   addReturnPhoto({ db, user, path, body }) {
     const claim = ownClaim(db, user, path.return_request_id);
     if (!takesPhotos(db, claim)) throw new Refusal(409, 'Takes no more photos');
@@ -55,7 +55,7 @@ export function claimsPage(
   const rows = claims
     .map((claim) => summaryOf(db, claim))
     .filter(({ status }) => !query.status || status === query.status)
-    .filter((claim) => hasAll(query.search, `${claim.order_number} ${claim.customer_name ?? ''}`));
+    .filter((claim) => matchesSearch(query.search, `${claim.order_number} ${claim.customer_name ?? ''}`));
   return paged(rows, query);
 }
 
@@ -75,7 +75,7 @@ function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   };
 }
 
-export function shownClaim(asked: Asked, claim: Claim): ReturnClaim {
+export function claimView(asked: Asked, claim: Claim): ReturnClaim {
   const { db } = asked;
   const { part, items, reason } = subjectOf(db, claim);
   return {

@@ -61,7 +61,7 @@ function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
   const steps = [
     step('placed', order.placed_at),
     step('confirmed', last(parts.map(({ received_at }) => received_at))),
-    ...(order.door ? byCourier : []),
+    ...(order.address ? byCourier : []),
     step('delivered', last(parts.map(({ delivered_at }) => delivered_at))),
   ];
   // Couriers visit stores in any order, and can take an order that its stores haven't confirmed.
@@ -71,11 +71,14 @@ function milestonesOf(db: Db, order: PlacedOrder): Milestone[] {
   return [...reached, ...steps.filter(({ done }) => !done)];
 }
 
-export function placesOf(db: Db, { door, parts }: PlacedOrder): OrderPlace[] {
+export function placesOf(db: Db, { address, parts }: PlacedOrder): OrderPlace[] {
   const stores = parts.flatMap(({ vendor_id }) => {
     const { name, pickup } = db.stores.get(vendor_id)!;
     return pickup ? { kind: 'pickup' as const, name, latitude: pickup.latitude, longitude: pickup.longitude } : [];
   });
-  if (!door) return stores;
-  return [{ kind: 'delivery', name: door.line, latitude: door.latitude, longitude: door.longitude }, ...stores];
+  if (!address) return stores;
+  return [
+    { kind: 'delivery', name: address.line, latitude: address.latitude, longitude: address.longitude },
+    ...stores,
+  ];
 }

@@ -6,14 +6,14 @@ import type { OrderPayment } from '../../src/api/types/orderPayment';
 import type { OrderSummary } from '../../src/api/types/orderSummary';
 import { addressOf } from '../addressOf';
 import { invoiceNumberOf } from '../books/invoices';
-import { copy } from '../catalogue/pictures';
+import { resized } from '../catalogue/pictures';
 import type { Db } from '../db';
 import type { Asked } from '../handler';
 import { amount, sum } from '../money';
 import { canCancel } from './cancelling';
 import { canClaim } from './claims';
 import { isCancelled, liveParts, priceOf, statusOf, totalsOf, type Item, type Part, type PlacedOrder } from './order';
-import { atTheDoor, refundOfGivingUp } from './payment';
+import { dueOnDelivery, refundOfGivingUp } from './payment';
 import { windowsFor } from './windows';
 
 export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
@@ -35,7 +35,7 @@ export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
   };
 }
 
-export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
+export function orderView(asked: Asked, order: PlacedOrder): Order {
   const { db } = asked;
   const { products, discount, shipping, total } = totalsOf(order);
   return {
@@ -47,8 +47,8 @@ export function shownToBuyer(asked: Asked, order: PlacedOrder): Order {
     is_immediate: order.is_immediate,
     delivery_date: order.delivery_date,
     delivery_window: order.delivery_window,
-    address_line: order.door?.line ?? null,
-    address_reference: order.door?.reference ?? null,
+    address_line: order.address?.line ?? null,
+    address_reference: order.address?.reference ?? null,
     pin: order.pin,
     currency: db.shop.currency,
     products_total: amount(products),
@@ -85,7 +85,7 @@ export const lineOf = ({ headers }: Asked, item: Item): OrderLine => ({
   product_name: item.product_name,
   product_slug: item.product_slug,
   variant_name: item.variant_name,
-  image_url: item.picture && copy(addressOf(headers, item.picture), 240),
+  image_url: item.picture && resized(addressOf(headers, item.picture), 240),
   unit_price: amount(item.price),
   quantity: item.quantity,
   line_total: amount(item.price * item.quantity),
@@ -94,7 +94,7 @@ export const lineOf = ({ headers }: Asked, item: Item): OrderLine => ({
 export function paymentOf(db: Db, order: PlacedOrder): OrderPayment {
   const { method, refunds, paid_by } = order;
   const { total } = totalsOf(order);
-  const { cash, transfer } = atTheDoor(db, order);
+  const { cash, transfer } = dueOnDelivery(db, order);
   const returned = sum(refunds, (one) => (one.settled_at ? one.amount : 0));
   const isPaid = method === 'card' || statusOf(order) === 'delivered';
   const partly = returned < sum(Object.values(order.taken), (paid) => paid) && !isCancelled(order);

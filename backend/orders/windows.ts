@@ -4,11 +4,11 @@ import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
 import { cents } from '../money';
 import { instantOf, zoneOf } from '../zone';
-import { happened, isUnderWay, liveParts, type PlacedOrder } from './order';
+import { recordEvent, isUnderWay, liveParts, type PlacedOrder } from './order';
 
 /** The windows of the order's area, each on its next day. */
 export const windowsFor = (db: Db, order: PlacedOrder) =>
-  windowsToChoose(db, (order.door && areaAt(db, order.door)) ?? undefined).map((window) => ({
+  windowsToChoose(db, (order.address && areaAt(db, order.address)) ?? undefined).map((window) => ({
     delivery_window: window.code,
     delivery_date: window.delivers_on,
     full: window.full,
@@ -51,5 +51,5 @@ function schedule(db: Db, order: PlacedOrder, window: ReturnType<typeof windowsF
   announceWindow(db, order);
   Object.assign(order, { delivery_window, delivery_date, is_immediate: false });
   announceWindow(db, order);
-  happened(db, order, note);
+  recordEvent(db, order, note);
 }

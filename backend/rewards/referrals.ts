@@ -8,7 +8,7 @@ import { cents } from '../money';
 import { ordersOf, priceOf } from '../orders/order';
 import type { User } from '../people';
 import { byTime, deliveries, isDuring, isKept, prizeOf, stateOf, type Span } from './promos';
-import { tellOfPromo } from './tell';
+import { signalPromo } from './signals';
 
 export type Campaign = Omit<ReferralCampaign, 'left' | 'currency' | 'state'> & Span;
 
@@ -25,7 +25,7 @@ export const handlers: Handlers = {
     if (inviterOf(db, user.id)) throw refusal(409, 'invite_taken', 'code');
     if (!isNew(db, user)) throw refusal(409, 'invite_not_new', 'code');
     db.newcomers.set(user.id, { since: db.clock.text(), invite_code: body.code });
-    tellOfPromo(db, 'referral', user.id);
+    signalPromo(db, 'referral', user.id);
     return placeOf(asked);
   },
 };

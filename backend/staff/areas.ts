@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { AreaFields } from '../../src/api/types/areaFields';
 import type { CoverageArea } from '../../src/api/types/coverageArea';
 import { type Area, outlineOf } from '../config/areas';
-import { holds, readRing } from '../config/rings';
+import { contains, readRing } from '../config/rings';
 import type { Db } from '../db';
 import { found, need, refusal, type Handlers } from '../handler';
 import type { User } from '../people';
@@ -53,8 +53,8 @@ const areaView = (db: Db, { id, ring, ...area }: Area): CoverageArea => ({
   ...area,
   coverage_area_id: id,
   outline: outlineOf([ring]),
-  orders: [...db.orders.values()].filter(({ door }) => door && holds(ring, door)).length,
+  orders: [...db.orders.values()].filter(({ address }) => address && contains(ring, address)).length,
   vendors: [...db.stores.values()].filter(
-    ({ status, pickup }) => status === 'approved' && pickup && holds(ring, pickup),
+    ({ status, pickup }) => status === 'approved' && pickup && contains(ring, pickup),
   ).length,
 });

@@ -7,8 +7,8 @@ import type { Db } from '../db';
 import { attachPicture, detachPicture, photographVariant, reorderPictures } from '../editing/photos';
 import { changeProduct, createProduct, deleteProduct, productOf, productsListed } from '../editing/products';
 import { importProducts, productTemplate } from '../editing/productSheet';
-import { picturesShown, productShown, variantShown } from '../editing/shown';
 import { addVariant, changeVariant, deleteVariant } from '../editing/variants';
+import { imagesView, productView, variantView } from '../editing/view';
 import { need, paged, type Asked, type Handlers } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
@@ -22,41 +22,42 @@ export function ownStoreFor({ db, user }: Signed, ...any: Permission[]) {
   return ownStore(db);
 }
 
-const read = (call: Signed) => ownStoreFor(call, 'catalogue.read', 'storefront.manage');
-const written = (call: Signed) => ownStoreFor(call, 'catalogue.write');
+const storeToRead = (call: Signed) => ownStoreFor(call, 'catalogue.read', 'storefront.manage');
+const storeToWrite = (call: Signed) => ownStoreFor(call, 'catalogue.write');
 
 export const handlers: Handlers = {
   listAdminProducts(call) {
-    const page = paged(productsListed(call.db, read(call), call.query), call.query);
-    return { ...page, items: page.items.map((product) => productView(call, product)) };
+    const page = paged(productsListed(call.db, storeToRead(call), call.query), call.query);
+    return { ...page, items: page.items.map((product) => adminProductView(call, product)) };
   },
-  getAdminProduct: (call) => productView(call, productOf(call.db, read(call), call.path.product_id)),
-  createAdminProduct: (call) => productView(call, createProduct(call.db, written(call), call.body)),
+  getAdminProduct: (call) => adminProductView(call, productOf(call.db, storeToRead(call), call.path.product_id)),
+  createAdminProduct: (call) => adminProductView(call, createProduct(call.db, storeToWrite(call), call.body)),
   updateAdminProduct: (call) =>
-    productView(call, changeProduct(call.db, written(call), call.path.product_id, call.body)),
+    adminProductView(call, changeProduct(call.db, storeToWrite(call), call.path.product_id, call.body)),
   taxAdminProduct(call) {
-    const product = productOf(call.db, written(call), call.path.product_id);
+    const product = productOf(call.db, storeToWrite(call), call.path.product_id);
     const { vat_rate_id } = call.body;
     product.vat_rate_id = vat_rate_id && chosenRate(call.db, vat_rate_id, product.vat_rate_id);
-    return productView(call, product);
+    return adminProductView(call, product);
   },
-  deleteAdminProduct: (call) => deleteProduct(call.db, written(call), call.path.product_id),
-  downloadAdminProductTemplate: (call) => productTemplate(call.db, read(call)),
-  importAdminProducts: (call) => importProducts(call.db, written(call), call.user, call.body.file),
+  deleteAdminProduct: (call) => deleteProduct(call.db, storeToWrite(call), call.path.product_id),
+  downloadAdminProductTemplate: (call) => productTemplate(call.db, storeToRead(call)),
+  importAdminProducts: (call) => importProducts(call.db, storeToWrite(call), call.user, call.body.file),
 
-  addAdminVariant: (call) => variantView(call, addVariant(call.db, written(call), call.path.product_id, call.body)),
+  addAdminVariant: (call) =>
+    adminVariantView(call, addVariant(call.db, storeToWrite(call), call.path.product_id, call.body)),
   updateAdminVariant: (call) =>
-    variantView(call, changeVariant(call.db, written(call), call.path.variant_id, call.body)),
-  deleteAdminVariant: (call) => deleteVariant(call.db, written(call), call.path.variant_id),
+    adminVariantView(call, changeVariant(call.db, storeToWrite(call), call.path.variant_id, call.body)),
+  deleteAdminVariant: (call) => deleteVariant(call.db, storeToWrite(call), call.path.variant_id),
   attachAdminVariantImage: (call) =>
-    variantView(call, photographVariant(call.db, written(call), call.path.variant_id, call.body.file)),
+    adminVariantView(call, photographVariant(call.db, storeToWrite(call), call.path.variant_id, call.body.file)),
 
-  listAdminImages: (call) => picturesShown(call, productOf(call.db, read(call), call.path.product_id)),
+  listAdminImages: (call) => imagesView(call, productOf(call.db, storeToRead(call), call.path.product_id)),
   attachAdminImage: (call) =>
-    picturesShown(call, attachPicture(call.db, written(call), call.path.product_id, call.body.file)).at(-1)!,
+    imagesView(call, attachPicture(call.db, storeToWrite(call), call.path.product_id, call.body.file)).at(-1)!,
   reorderAdminImages: (call) =>
-    picturesShown(call, reorderPictures(call.db, written(call), call.path.product_id, call.body.order)),
-  detachAdminImage: (call) => detachPicture(call.db, written(call), call.path.product_image_id),
+    imagesView(call, reorderPictures(call.db, storeToWrite(call), call.path.product_id, call.body.order)),
+  detachAdminImage: (call) => detachPicture(call.db, storeToWrite(call), call.path.product_image_id),
 
   listAdminOffers(call) {
     const { db, user, query } = call;
@@ -64,7 +65,7 @@ export const handlers: Handlers = {
     const wanted = onOffer(db).filter(({ vendor_id }) => !query.store_id || vendor_id === query.store_id);
     const page = paged(wanted, query);
     const items = page.items.map((product) => ({
-      ...productView(call, product),
+      ...adminProductView(call, product),
       store: db.stores.get(product.vendor_id)!.name,
       editable: product.vendor_id === OWN_STORE,
     }));
@@ -84,13 +85,13 @@ const onOffer = (db: Db) =>
     .filter((product) => choosable(product).some((variant) => priceOf(variant, db.clock.now()).compare_at !== null))
     .sort((one, other) => one.name.localeCompare(other.name, 'es'));
 
-const productView = (asked: Asked, product: Product): PanelProduct => ({
-  ...productShown(asked, product),
+const adminProductView = (asked: Asked, product: Product): PanelProduct => ({
+  ...productView(asked, product),
   vat_rate_id: product.vat_rate_id,
-  variants: product.variants.map((variant) => variantView(asked, variant)),
+  variants: product.variants.map((variant) => adminVariantView(asked, variant)),
 });
 
-export const variantView = (asked: Asked, variant: Variant): PanelVariant => ({
-  ...variantShown(asked, variant),
+export const adminVariantView = (asked: Asked, variant: Variant): PanelVariant => ({
+  ...variantView(asked, variant),
   cost: variant.cost === null ? null : amount(variant.cost),
 });

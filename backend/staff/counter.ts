@@ -5,14 +5,14 @@ import { type CounterSale, counterShelf, returnedOf, ringUp, takeBack } from '..
 import { openPoints, pointOf } from '../books/issuer';
 import { vatOf } from '../books/terms';
 import { voucherFile } from '../books/voucherFile';
-import { creditNoteOf, invoiceOf, mailVoucher, shownVoucher, type Voucher } from '../books/vouchers';
+import { creditNoteOf, invoiceOf, mailVoucher, voucherView, type Voucher } from '../books/vouchers';
 import { priceOf } from '../catalogue/products';
 import type { Db } from '../db';
 import { found, need, paged, type Handlers } from '../handler';
 import { amount } from '../money';
 import { type Goods, priceOf as priceOfGoods } from '../orders/order';
 import type { User } from '../people';
-import { matches, wordsOf } from '../words';
+import { countMatches, wordsOf } from '../words';
 
 const MOST_FOUND = 20;
 
@@ -34,7 +34,7 @@ export const handlers: Handlers = {
     const alike = shelf.filter(
       ({ sku, product_name, variant_name }) =>
         sku?.toUpperCase().startsWith(code) ||
-        (words.length > 0 && matches(words, `${product_name} ${variant_name}`) === words.length),
+        (words.length > 0 && countMatches(words, `${product_name} ${variant_name}`) === words.length),
     );
     return [...new Set([...exact, ...alike])].slice(0, MOST_FOUND);
   },
@@ -142,4 +142,4 @@ const lineView = ({ product_name, variant_name, quantity, price }: Goods) => ({
   line_total: amount(price * quantity),
 });
 
-const documentView = (db: Db, voucher: Voucher | undefined) => (voucher ? shownVoucher(db, voucher, 'staff') : null);
+const documentView = (db: Db, voucher: Voucher | undefined) => (voucher ? voucherView(db, voucher, 'staff') : null);

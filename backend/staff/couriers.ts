@@ -3,11 +3,11 @@ import { randomUUID } from 'node:crypto';
 import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 
 import type { CourierAccount } from '../../src/api/types/courierAccount';
-import { issueAccount, issuePassword, standDown } from '../accounts/issued';
+import { issueAccount, issuePassword, deactivate } from '../accounts/issued';
 import { announceCourier, faceOf, facePhoto, refuseFace } from '../couriers/face';
 import type { Db } from '../db';
 import { found, need, type Handlers } from '../handler';
-import { relieve } from '../orders/progress';
+import { releaseOrders } from '../orders/progress';
 import type { User } from '../people';
 
 export const handlers: Handlers = {
@@ -26,8 +26,8 @@ export const handlers: Handlers = {
   resetAdminCourierPassword: ({ path, db, user }) => withNewPassword(db, courierFor(db, user, path.courier_id)),
   deactivateAdminCourier({ path, db, user }) {
     const courier = courierFor(db, user, path.courier_id);
-    standDown(db, courier);
-    relieve(db, courier);
+    deactivate(db, courier);
+    releaseOrders(db, courier);
     announceCourier(db, courier);
   },
   downloadAdminCourierFace: ({ path, db, user }) =>
@@ -39,7 +39,8 @@ export const handlers: Handlers = {
   },
 };
 
-const working = (db: Db) => [...db.users.values()].filter(({ id, courier_id }) => courier_id && !db.stoodDown.has(id));
+const working = (db: Db) =>
+  [...db.users.values()].filter(({ id, courier_id }) => courier_id && !db.deactivated.has(id));
 
 function courierFor(db: Db, user: User, id: string) {
   need(user, 'couriers.manage');
@@ -48,7 +49,7 @@ function courierFor(db: Db, user: User, id: string) {
 
 function courierView(db: Db, { id, courier_id, full_name, email, phone }: User): CourierAccount {
   const { state, face_id, refusal } = faceOf(db, id);
-  const account = { id: courier_id!, user_id: id, full_name, email, phone, active: !db.stoodDown.has(id) };
+  const account = { id: courier_id!, user_id: id, full_name, email, phone, active: !db.deactivated.has(id) };
   return { ...account, face: state, face_id, face_refusal: refusal };
 }
 

@@ -2,13 +2,13 @@ import type { DocumentRow } from '../../src/api/types/documentRow';
 import type { DocumentSource } from '../../src/api/types/documentSource';
 import type { DocumentStatus } from '../../src/api/types/documentStatus';
 import type { ElectronicDocument } from '../../src/api/types/electronicDocument';
+import { canReissue, canRename, canRetry, needsAttention, reissue, renameBuyer, retry } from '../books/corrections';
 import { invoiceFee, invoiceOrder } from '../books/invoices';
 import { openPoints } from '../books/issuer';
 import { chargesOf } from '../books/memberships';
-import { canReissue, canRename, canRetry, needsAttention, reissue, renameBuyer, retry } from '../books/mending';
-import { accessKeyOf, certificateProblem, environmentOf, isHeldBy } from '../books/taxAuthority';
+import { accessKeyOf, certificateProblem, environmentOf, isWaitingFor } from '../books/taxAuthority';
 import { voucherFile } from '../books/voucherFile';
-import { contentsOfVoucher, mailVoucher, shownVoucher, type Voucher } from '../books/vouchers';
+import { voucherDetails, mailVoucher, voucherView, type Voucher } from '../books/vouchers';
 import { DAY } from '../clock';
 import type { Db } from '../db';
 import { found, need, paged, type Handlers } from '../handler';
@@ -22,7 +22,7 @@ export const handlers: Handlers = {
     need(user, 'invoices.read');
     const live = [...db.vouchers.values()].filter(({ replaced_by_id }) => !replaced_by_id);
     const count = (status: DocumentStatus) => live.filter((voucher) => voucher.status === status).length;
-    const unanswered = live.filter((voucher) => isHeldBy(voucher, 'unreachable'));
+    const unanswered = live.filter((voucher) => isWaitingFor(voucher, 'unreachable'));
     return {
       mode: db.invoicing.mode,
       environment: environmentOf(db.invoicing.mode),
@@ -104,7 +104,7 @@ function certificateOf(db: Db) {
 }
 
 const rowOf = (db: Db, voucher: Voucher): DocumentRow => ({
-  ...shownVoucher(db, voucher, 'staff'),
+  ...voucherView(db, voucher, 'staff'),
   source: voucher.source,
   order_number: db.orders.get(voucher.for_id)?.number ?? null,
   sale_number: db.counterSales.get(voucher.for_id)?.number ?? null,
@@ -117,7 +117,7 @@ function documentOf(db: Db, voucher: Voucher): ElectronicDocument {
   const only = (id: string | undefined, ...sources: DocumentSource[]) => (sources.includes(source) && id) || null;
   return {
     ...rowOf(db, voucher),
-    ...contentsOfVoucher(db, voucher),
+    ...voucherDetails(db, voucher),
     environment: environmentOf(voucher.mode),
     order_id: only(for_id, 'order', 'return'),
     counter_sale_id: only(for_id, 'sale'),

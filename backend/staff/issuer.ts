@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { EmissionPoint } from '../../src/api/types/emissionPoint';
 import type { Establishment } from '../../src/api/types/establishment';
 import { openPoints, pointsOf, seriesOf } from '../books/issuer';
-import { tellStaff } from '../books/tell';
+import { signalStaff } from '../books/signals';
 import type { Db } from '../db';
 import { found, need, Refusal, refusal, type Handlers } from '../handler';
 import type { User } from '../people';
@@ -81,7 +81,7 @@ function kept(db: Db, changed: Establishment) {
   const elsewhere = openPoints(db, 'online').filter(({ establishment }) => establishment.establishment_id !== id);
   if (here.length + elsewhere.length > 1) throw refusal(409, 'online_taken');
   db.establishments.set(id, changed);
-  tellStaff(db, 'admin_invoices', id);
-  tellStaff(db, 'counter_sale', id);
+  signalStaff(db, 'admin_invoices', id);
+  signalStaff(db, 'counter_sale', id);
   return changed;
 }

@@ -7,12 +7,12 @@ import type { Db } from '../db';
 import { type Asked, found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
 import { chosenBy } from '../orders/actions';
-import { callOff, canCancel, canCancelAll, giveUp } from '../orders/cancelling';
+import { cancelParts, canCancel, canCancelAll, giveUp } from '../orders/cancelling';
 import { liveParts, type Part, type PlacedOrder, priceOf, statusOf } from '../orders/order';
 import { settleRefund } from '../orders/payment';
-import { isSought } from '../orders/sought';
+import { matchesOrder } from '../orders/search';
 import { placesOf } from '../orders/tracking';
-import { lineOf, paymentOf, shownToBuyer, summaryOf } from '../orders/view';
+import { lineOf, paymentOf, orderView, summaryOf } from '../orders/view';
 import { moveWindow, sendAgain, canMoveWindow } from '../orders/windows';
 import { nameOf, type User } from '../people';
 import { ownerOf } from '../vendor/owners';
@@ -39,7 +39,7 @@ export const handlers: Handlers = {
         is(query.vendor, ...order.parts.map(({ vendor_id }) => vendor_id)) &&
         (!query.uninvoiced || canInvoiceOrder(db, order)) &&
         isIn(order.placed_at, query) &&
-        isSought(db, order, query.search),
+        matchesOrder(db, order, query.search),
     );
     const page = paged(orders.toReversed(), query);
     return { ...page, items: page.items.map((order) => rowView(db, order)) };
@@ -49,7 +49,7 @@ export const handlers: Handlers = {
     const rows = rowsOf(db)
       .filter(
         ({ order, part }) =>
-          part.cancellation?.by === 'store' && isIn(part.cancelled_at, query) && isSought(db, order, query.search),
+          part.cancellation?.by === 'store' && isIn(part.cancelled_at, query) && matchesOrder(db, order, query.search),
       )
       .map(({ order, part }) => cancellationView(db, order, part))
       .toSorted((one, other) => other.cancelled_at.localeCompare(one.cancelled_at));
@@ -61,27 +61,27 @@ export const handlers: Handlers = {
   },
 
   cancelAdminOrder: (asked) =>
-    managed(asked, (db, order) => callOff(db, order, liveParts(order), chosenBy('staff', asked.body))),
+    withOrder(asked, (db, order) => cancelParts(db, order, liveParts(order), chosenBy('staff', asked.body))),
   cancelAdminOrderSuborder: (asked) =>
-    managed(asked, (db, order) => {
+    withOrder(asked, (db, order) => {
       const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
-      callOff(db, order, [part], chosenBy('staff', asked.body));
+      cancelParts(db, order, [part], chosenBy('staff', asked.body));
     }),
   redeliverAdminOrder: (asked) =>
-    managed(asked, (db, order) => sendAgain(db, order, asked.body.delivery_window, asked.body.note)),
-  giveUpAdminOrder: (asked) => managed(asked, (db, order) => giveUp(db, order, asked.body.note)),
+    withOrder(asked, (db, order) => sendAgain(db, order, asked.body.delivery_window, asked.body.note)),
+  giveUpAdminOrder: (asked) => withOrder(asked, (db, order) => giveUp(db, order, asked.body.note)),
   moveAdminOrderWindow: (asked) =>
-    managed(asked, (db, order) => moveWindow(db, order, asked.body.delivery_window, asked.body.note)),
+    withOrder(asked, (db, order) => moveWindow(db, order, asked.body.delivery_window, asked.body.note)),
   recordAdminOrderInvoice: (asked) =>
-    managed(asked, (db, order) => recordOrderInvoice(db, order, asked.body.invoice_number)),
+    withOrder(asked, (db, order) => recordOrderInvoice(db, order, asked.body.invoice_number)),
   settleAdminOrderRefund: (asked) =>
-    managed(asked, (db, order) => {
+    withOrder(asked, (db, order) => {
       const owed = found(order.refunds.find(({ id }) => id === asked.path.payment_refund_id));
       settleRefund(db, order, owed, asked.body.reference);
     }),
 };
 
-function managed(asked: AtDesk, work: (db: Db, order: PlacedOrder) => void) {
+function withOrder(asked: AtDesk, work: (db: Db, order: PlacedOrder) => void) {
   need(asked.user, 'orders.manage');
   const order = found(asked.db.orders.get(asked.path.order_id));
   work(asked.db, order);
@@ -119,7 +119,7 @@ const cancellationView = (db: Db, order: PlacedOrder, part: Part): StoreCancella
 /** The order as the customer sees it, without the PIN, and with the staff's own fields. */
 function deskView(asked: Asked, order: PlacedOrder): AdminOrderDetail {
   const { db } = asked;
-  const { pin: _pin, can_claim: _claims, ...shared } = shownToBuyer(asked, order);
+  const { pin: _pin, can_claim: _claims, ...shared } = orderView(asked, order);
   return {
     ...shared,
     customer_name: nameOf(db, order.user_id),

@@ -7,40 +7,40 @@ import { amount, cents, sum } from '../money';
 import { standingOf, type Challenge } from '../rewards/challenges';
 import { stateOf, type Span } from '../rewards/promos';
 import { campaignStanding, latestCampaign, referralPrizeId, type Campaign } from '../rewards/referrals';
-import { tellOfPromo } from '../rewards/tell';
-import { shaping } from './storefront';
+import { signalPromo } from '../rewards/signals';
+import { storefrontOf } from './storefront';
 
 export const handlers: Handlers = {
-  listAdminPerks: (asked) => perksOf(shaping(asked)),
+  listAdminPerks: (asked) => perksOf(storefrontOf(asked)),
   createAdminPerk(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const perk = { checkout_perk_id: randomUUID(), uses: 0, ...asked.body, ...spanOf(db, asked.body, perksOf(db)) };
     db.perks.set(perk.checkout_perk_id, perk);
     return perkView(db, perk);
   },
   endAdminPerk(asked) {
-    const perk = found(shaping(asked).perks.get(asked.path.checkout_perk_id));
+    const perk = found(storefrontOf(asked).perks.get(asked.path.checkout_perk_id));
     return end(asked.db, perk, perkView);
   },
 
-  listAdminReferralCampaigns: (asked) => campaignsOf(shaping(asked)),
+  listAdminReferralCampaigns: (asked) => campaignsOf(storefrontOf(asked)),
   createAdminReferralCampaign(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const id = randomUUID();
     const min_order = amount(cents(asked.body.min_order));
     const campaign = { referral_campaign_id: id, ...asked.body, min_order, ...spanOf(db, asked.body, campaignsOf(db)) };
     db.campaigns.set(id, campaign);
-    tellOfPromo(db, 'referral', id);
+    signalPromo(db, 'referral', id);
     return campaignView(db, campaign);
   },
   endAdminReferralCampaign(asked) {
     const { db, path } = asked;
-    const ended = end(db, found(shaping(asked).campaigns.get(path.campaign_id)), campaignView);
-    tellOfPromo(db, 'referral', path.campaign_id);
+    const ended = end(db, found(storefrontOf(asked).campaigns.get(path.campaign_id)), campaignView);
+    signalPromo(db, 'referral', path.campaign_id);
     return ended;
   },
   readAdminReferrals(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const id = asked.query.campaign_id;
     const standing = id ? campaignStanding(db, found(db.campaigns.get(id))) : latestCampaign(db);
     if (!standing)
@@ -72,44 +72,44 @@ export const handlers: Handlers = {
   },
   deliverAdminReferralPrize(asked) {
     const { campaign_id, user_id } = asked.path;
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const { winners } = campaignStanding(db, found(db.campaigns.get(campaign_id)));
     handOver(db, referralPrizeId(campaign_id, user_id), found(winners.find((one) => one.user_id === user_id)));
-    tellOfPromo(db, 'referral', campaign_id);
+    signalPromo(db, 'referral', campaign_id);
   },
 
   listAdminChallenges: (asked) =>
-    [...shaping(asked).challenges.values()].map((one) => challengeView(asked.db, one)).reverse(),
+    [...storefrontOf(asked).challenges.values()].map((one) => challengeView(asked.db, one)).reverse(),
   createAdminChallenge(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const id = randomUUID();
     const min_order = amount(cents(asked.body.min_order));
     const challenge = { challenge_id: id, prizes: null, ...asked.body, min_order, ...spanOf(db, asked.body) };
     db.challenges.set(id, challenge);
-    tellOfPromo(db, 'challenge', id);
+    signalPromo(db, 'challenge', id);
     return challengeView(db, challenge);
   },
   readAdminChallenge(asked) {
-    const challenge = found(shaping(asked).challenges.get(asked.path.challenge_id));
+    const challenge = found(storefrontOf(asked).challenges.get(asked.path.challenge_id));
     return { challenge: challengeView(asked.db, challenge), winners: standingOf(asked.db, challenge).winners };
   },
   endAdminChallenge(asked) {
     const { db, path } = asked;
-    const ended = end(db, found(shaping(asked).challenges.get(path.challenge_id)), challengeView);
-    tellOfPromo(db, 'challenge', path.challenge_id);
+    const ended = end(db, found(storefrontOf(asked).challenges.get(path.challenge_id)), challengeView);
+    signalPromo(db, 'challenge', path.challenge_id);
     return ended;
   },
   deliverAdminChallengePrize(asked) {
     const { challenge_id, challenge_prize_id: id } = asked.path;
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const { winners } = standingOf(db, found(db.challenges.get(challenge_id)));
     handOver(db, id, found(winners.find((one) => one.challenge_prize_id === id)));
-    tellOfPromo(db, 'challenge', challenge_id);
+    signalPromo(db, 'challenge', challenge_id);
   },
 
-  readAdminWheel: (asked) => wheelView(shaping(asked)),
+  readAdminWheel: (asked) => wheelView(storefrontOf(asked)),
   tuneAdminWheelSlice(asked) {
-    const { wheelSlices } = shaping(asked);
+    const { wheelSlices } = storefrontOf(asked);
     const slice = found(wheelSlices.find(({ wheel_slot_id }) => wheel_slot_id === asked.path.wheel_slot_id));
     if (!asked.body.weight && !wheelSlices.some((other) => other !== slice && other.weight))
       throw new Refusal(409, 'No slice could come up');

@@ -1,6 +1,6 @@
 import { found, type Handlers, need } from '../handler';
 import { moveClaim, subjectOf } from '../orders/claims';
-import { claimsPage, shownClaim } from '../orders/returns';
+import { claimsPage, claimView } from '../orders/returns';
 
 export const handlers: Handlers = {
   listAdminReturns({ db, user, query }) {
@@ -9,7 +9,7 @@ export const handlers: Handlers = {
   },
   getAdminReturn(asked) {
     need(asked.user, 'returns.read');
-    return shownClaim(asked, found(asked.db.returns.get(asked.path.return_request_id)));
+    return claimView(asked, found(asked.db.returns.get(asked.path.return_request_id)));
   },
   downloadAdminReturnPackagePhoto({ db, user, path }) {
     need(user, 'returns.read');
@@ -21,6 +21,6 @@ export const handlers: Handlers = {
     need(asked.user, 'returns.resolve');
     const claim = found(asked.db.returns.get(asked.path.return_request_id));
     moveClaim(asked.db, claim, asked.body, asked.user);
-    return shownClaim(asked, claim);
+    return claimView(asked, claim);
   },
 };

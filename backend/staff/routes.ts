@@ -10,7 +10,7 @@ import type { Db } from '../db';
 import { found, type Handlers, need, paged, Refusal } from '../handler';
 import { amount } from '../money';
 import { nameOf } from '../people';
-import { hasAll } from '../words';
+import { matchesSearch } from '../words';
 import { todayOf } from '../zone';
 
 const MINUTES_A_STOP = { least: 8, most: 12 };
@@ -25,7 +25,7 @@ export const handlers: Handlers = {
     const rows = [...db.routes.values()]
       .filter((route) => !isOpenRoute(route))
       .map((route) => closedView(db, route))
-      .filter(({ closed_at, courier_name }) => isIn(closed_at, query) && hasAll(query.search, courier_name))
+      .filter(({ closed_at, courier_name }) => isIn(closed_at, query) && matchesSearch(query.search, courier_name))
       .toSorted((one, other) => other.closed_at.localeCompare(one.closed_at));
     return paged(rows, query);
   },

@@ -5,8 +5,8 @@ import type { Db } from '../db';
 import { found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
-import { settlementSummary, shownRefund, shownSettlement, shownSlice } from '../vendor/money';
-import { hasAll } from '../words';
+import { settlementSummary, refundView, shownSettlement, suborderView } from '../vendor/money';
+import { matchesSearch } from '../words';
 
 export const handlers: Handlers = {
   listAdminPendingSettlements({ db, user }) {
@@ -30,8 +30,8 @@ export const handlers: Handlers = {
     const { rows, refunds } = waitingFor(db, store.id);
     return {
       ...payee(db, store),
-      suborders: rows.map((row) => ({ ...shownSlice(db, row), net_vendor: amount(row.net), hold: row.hold })),
-      refunds: refunds.map((claim) => shownRefund(db, claim)),
+      suborders: rows.map((row) => ({ ...suborderView(db, row), net_vendor: amount(row.net), hold: row.hold })),
+      refunds: refunds.map((claim) => refundView(db, claim)),
     };
   },
   closeAdminSettlement({ db, user, body }) {
@@ -44,7 +44,9 @@ export const handlers: Handlers = {
     need(user, 'settlements.read');
     const { status, vendor, search } = query;
     const settlements = [...db.settlements.values()]
-      .filter(({ vendor_id }) => (!vendor || vendor_id === vendor) && hasAll(search, db.stores.get(vendor_id)!.name))
+      .filter(
+        ({ vendor_id }) => (!vendor || vendor_id === vendor) && matchesSearch(search, db.stores.get(vendor_id)!.name),
+      )
       .map((settlement) => settlementSummary(db, settlement))
       .filter((summary) => !status || summary.status === status);
     return paged(settlements.reverse(), query);

@@ -4,7 +4,7 @@ import { variantOf } from '../editing/variants';
 import { paged, refusal, type Handlers } from '../handler';
 import { cents } from '../money';
 import { nameOf } from '../people';
-import { ownStoreFor, variantView } from './catalogue';
+import { ownStoreFor, adminVariantView } from './catalogue';
 
 export const handlers: Handlers = {
   listLowStock: (call) =>
@@ -39,13 +39,13 @@ export const handlers: Handlers = {
     const { db, user, path, body } = call;
     const { variant } = variantOf(db, ownStoreFor(call, 'stock.write'), path.variant_id);
     purchase(db, variant, body.quantity, cents(body.unit_cost), { by: user, note: body.supplier_name });
-    return variantView(call, variant);
+    return adminVariantView(call, variant);
   },
   adjustAdminStock(call) {
     const { db, user, path, body } = call;
     const { variant } = variantOf(db, ownStoreFor(call, 'stock.write'), path.variant_id);
     if (!body.note.trim()) throw refusal(422, 'missing', 'note');
     moveStock(db, variant, body.quantity_change, 'adjustment', { by: user, note: body.note });
-    return variantView(call, variant);
+    return adminVariantView(call, variant);
   },
 };

@@ -4,7 +4,7 @@ import type { AdminCoupon } from '../../src/api/types/adminCoupon';
 import type { Collection as CollectionRecord } from '../../src/api/types/collection';
 import type { FeaturedProduct } from '../../src/api/types/featuredProduct';
 import { addressOf } from '../addressOf';
-import { type Banner, bannerShown, bannersInOrder, type Collection, liveBanner } from '../catalogue/home';
+import { type Banner, bannerView, bannersInOrder, type Collection, liveBanner } from '../catalogue/home';
 import { onSale } from '../catalogue/products';
 import type { Db } from '../db';
 import { publish } from '../editing/photos';
@@ -22,33 +22,33 @@ const BARE_BANNER = {
 };
 
 export const handlers: Handlers = {
-  listAdminBanners: (asked) => bannersInOrder(shaping(asked)).map((banner) => bannerView(asked, banner)),
+  listAdminBanners: (asked) => bannersInOrder(storefrontOf(asked)).map((banner) => adminBannerView(asked, banner)),
   createAdminBanner: (asked) => keepBanner(asked, { id: randomUUID(), ...BARE_BANNER, ...asked.body }),
   updateAdminBanner(asked) {
-    const banner = found(shaping(asked).banners.get(asked.path.banner_id));
+    const banner = found(storefrontOf(asked).banners.get(asked.path.banner_id));
     return keepBanner(
       asked,
       changed(banner, asked.body, ['subtitle', 'target_id', 'target_url', 'starts_at', 'ends_at']),
     );
   },
   deleteAdminBanner(asked) {
-    const { banners } = shaping(asked);
+    const { banners } = storefrontOf(asked);
     banners.delete(found(banners.get(asked.path.banner_id)).id);
   },
   attachAdminBannerImage(asked) {
-    const banner = found(shaping(asked).banners.get(asked.path.banner_id));
+    const banner = found(storefrontOf(asked).banners.get(asked.path.banner_id));
     banner.picture = publish(asked.db, asked.body.file);
   },
 
-  listAdminFeatured: (asked) => featuredView(asked, shaping(asked).featured),
+  listAdminFeatured: (asked) => featuredView(asked, storefrontOf(asked).featured),
   featureAdminProduct(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const { id } = found(onSale(db).find((product) => product.id === asked.body.product_id));
     if (!db.featured.includes(id)) db.featured.push(id);
     return featuredView(asked, db.featured).find(({ product_id }) => product_id === id)!;
   },
   reorderAdminFeatured(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     const present = db.featured.filter((id) => db.products.has(id));
     const { order } = asked.body;
     if (String(order.toSorted()) !== String(present.toSorted())) throw new Refusal(409, 'Not the featured products');
@@ -56,31 +56,31 @@ export const handlers: Handlers = {
     return featuredView(asked, order);
   },
   unfeatureAdminProduct(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     db.featured = db.featured.filter((id) => id !== asked.path.product_id);
     return featuredView(asked, db.featured);
   },
 
-  listAdminCollections: (asked) => inOrder(shaping(asked).collections).map((one) => collectionView(asked.db, one)),
+  listAdminCollections: (asked) => inOrder(storefrontOf(asked).collections).map((one) => collectionView(asked.db, one)),
   createAdminCollection: (asked) =>
-    keepCollection(shaping(asked), {
+    keepCollection(storefrontOf(asked), {
       id: randomUUID(),
       subtitle: null,
       category_ids: [],
       ...asked.body,
     }),
   updateAdminCollection(asked) {
-    const collection = found(shaping(asked).collections.get(asked.path.collection_id));
+    const collection = found(storefrontOf(asked).collections.get(asked.path.collection_id));
     return keepCollection(asked.db, changed(collection, asked.body, ['subtitle']));
   },
   deleteAdminCollection(asked) {
-    const { collections } = shaping(asked);
+    const { collections } = storefrontOf(asked);
     collections.delete(found(collections.get(asked.path.collection_id)).id);
   },
 
-  listAdminCoupons: (asked) => [...shaping(asked).coupons.values()].reverse(),
+  listAdminCoupons: (asked) => [...storefrontOf(asked).coupons.values()].reverse(),
   createAdminCoupon(asked) {
-    const db = shaping(asked);
+    const db = storefrontOf(asked);
     if ([...db.coupons.values()].some(({ code }) => code === asked.body.code))
       throw new Refusal(409, 'The code is taken');
     const unbounded = { min_purchase: '0', max_uses: null, uses_per_customer: null, starts_at: null, expires_at: null };
@@ -93,7 +93,7 @@ export const handlers: Handlers = {
     });
   },
   updateAdminCoupon(asked) {
-    const coupon = found(shaping(asked).coupons.get(asked.path.coupon_id));
+    const coupon = found(storefrontOf(asked).coupons.get(asked.path.coupon_id));
     return keepCoupon(
       asked.db,
       changed(coupon, asked.body, ['max_uses', 'uses_per_customer', 'starts_at', 'expires_at']),
@@ -102,7 +102,7 @@ export const handlers: Handlers = {
 };
 
 /** The database. Throws a 403 unless the user can manage the storefront. */
-export function shaping({ db, user }: { db: Db; user: User }) {
+export function storefrontOf({ db, user }: { db: Db; user: User }) {
   need(user, 'storefront.manage');
   return db;
 }
@@ -119,18 +119,18 @@ const inOrder = <Row extends { position: number }>(table: Map<string, Row>) =>
   [...table.values()].toSorted((one, other) => one.position - other.position);
 
 function keepBanner(asked: Asked & { user: User }, banner: Banner) {
-  const db = shaping(asked);
+  const db = storefrontOf(asked);
   const { target, target_id, target_url } = banner;
   if (!(target === 'url' ? target_url : target_id)) throw refusal(422, 'target', 'target');
   if (target !== 'url') found((target === 'category' ? db.categories : db.products).get(target_id!));
   db.banners.set(banner.id, banner);
-  return bannerView(asked, banner);
+  return adminBannerView(asked, banner);
 }
 
-function bannerView(asked: Asked, banner: Banner) {
+function adminBannerView(asked: Asked, banner: Banner) {
   const { target_id, position, active, starts_at, ends_at } = banner;
   const live = banner === liveBanner(asked.db);
-  return { ...bannerShown(asked, banner), target_id, position, active, starts_at, ends_at, live };
+  return { ...bannerView(asked, banner), target_id, position, active, starts_at, ends_at, live };
 }
 
 function featuredView({ db, headers }: Asked, ids: string[]): FeaturedProduct[] {

@@ -1,15 +1,15 @@
 import type { Permission } from '../../src/api/types/permission';
 import { recordFeeInvoice } from '../books/invoices';
 import { announceMembership, chargeMembership, chargesOf, endMembership } from '../books/memberships';
-import { tellStore } from '../books/tell';
+import { signalStore } from '../books/signals';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
 import { type Asked, found, type Handlers, need, paged, refusal } from '../handler';
 import { cents } from '../money';
 import type { User } from '../people';
-import { announceApplication, decide, shownApplication } from '../vendor/applications';
-import { shownMembership, shownPlan } from '../vendor/membership';
-import { hasAll } from '../words';
+import { announceApplication, decide, applicationView } from '../vendor/applications';
+import { membershipView, planView } from '../vendor/membership';
+import { matchesSearch } from '../words';
 import { registered } from './registry';
 
 type AboutAStore = Asked & { user: User; path: { vendor_id: string } };
@@ -19,12 +19,12 @@ export const handlers: Handlers = {
     need(user, 'vendors.read');
     const rows = vendorsIn(db)
       .filter(({ status }) => !query.status || status === query.status)
-      .filter(({ name, ruc }) => hasAll(query.search, `${name} ${ruc ?? ''}`))
+      .filter(({ name, ruc }) => matchesSearch(query.search, `${name} ${ruc ?? ''}`))
       .map((store) => summaryOf(db, store))
       .toSorted((one, other) => other.created_at.localeCompare(one.created_at));
     return paged(rows, query);
   },
-  getAdminVendor: (asked) => shownApplication(asked.db, storeFor(asked, 'vendors.read')),
+  getAdminVendor: (asked) => applicationView(asked.db, storeFor(asked, 'vendors.read')),
   decideAdminVendor: (asked) => applicationAfter(asked, (store) => decide(asked.db, store, asked.user, asked.body)),
   setAdminVendorMargin: (asked) =>
     applicationAfter(asked, (store) => {
@@ -41,7 +41,7 @@ export const handlers: Handlers = {
       announceApplication(asked.db, store);
     }),
 
-  readAdminVendorMembership: (asked) => shownMembership(asked.db, storeFor(asked, 'vendors.read'), 'staff'),
+  readAdminVendorMembership: (asked) => membershipView(asked.db, storeFor(asked, 'vendors.read'), 'staff'),
   giveAdminVendorMembership: (asked) =>
     membershipAfter(asked, 'vendors.decide', (store) => chargeMembership(asked.db, store, 'given')),
   endAdminVendorMembership: (asked) =>
@@ -54,13 +54,13 @@ export const handlers: Handlers = {
 
   readAdminMembershipPlan({ db, user }) {
     need(user, 'vendors.read');
-    return shownPlan(db);
+    return planView(db);
   },
   setAdminMembershipPlan({ db, user, body }) {
     need(user, 'settings.manage');
     db.plan.price = cents(body.price);
-    for (const { id } of vendorsIn(db)) tellStore(db, id, 'vendor_membership', id);
-    return shownPlan(db);
+    for (const { id } of vendorsIn(db)) signalStore(db, id, 'vendor_membership', id);
+    return planView(db);
   },
 };
 
@@ -75,18 +75,20 @@ function storeFor({ db, user, path }: AboutAStore, permission: Permission) {
 function applicationAfter(asked: AboutAStore, change: (store: Store) => void) {
   const store = storeFor(asked, 'vendors.decide');
   change(store);
-  return shownApplication(asked.db, store);
+  return applicationView(asked.db, store);
 }
 
 function membershipAfter(asked: AboutAStore, permission: Permission, change: (store: Store) => void) {
   const store = storeFor(asked, permission);
   change(store);
-  return shownMembership(asked.db, store, 'staff');
+  return membershipView(asked.db, store, 'staff');
 }
 
 function summaryOf(db: Db, store: Store) {
-  const { vendor_id, business_name, ruc, status, contact_name, contact_email, documents, created_at } =
-    shownApplication(db, store);
+  const { vendor_id, business_name, ruc, status, contact_name, contact_email, documents, created_at } = applicationView(
+    db,
+    store,
+  );
   const contact = { contact_name, contact_email };
   return { vendor_id, business_name, ruc, status, ...contact, document_count: documents.length, created_at };
 }

@@ -7,7 +7,7 @@ import type { VendorStatus } from '../../src/api/types/vendorStatus';
 import { slugOf } from '../../src/features/productEditor/rules/slugs';
 import { issueAccount } from '../accounts/issued';
 import { byEmail } from '../accounts/signIn';
-import { tellStaff, tellStore } from '../books/tell';
+import { signalStaff, signalStore } from '../books/signals';
 import type { Store } from '../catalogue/stores';
 import { DAY, HOUR } from '../clock';
 import { areaAt } from '../config/areas';
@@ -67,7 +67,7 @@ export const handlers: Handlers = {
     db.appliedFrom.push({ address, at: db.clock.now() });
     apply(db, owner, body);
   },
-  readMyApplication: ({ db, user }) => shownApplication(db, appliedFor(db, user)),
+  readMyApplication: ({ db, user }) => applicationView(db, appliedFor(db, user)),
 
   placeMyPickup({ db, user, body }) {
     const store = appliedFor(db, user);
@@ -75,7 +75,7 @@ export const handlers: Handlers = {
     if (!areaAt(db, body)) throw new Refusal(409, 'Outside of the coverage');
     store.pickup = body;
     announceApplication(db, store);
-    return shownApplication(db, store);
+    return applicationView(db, store);
   },
 
   addVendorDocument: ({ db, user, body }) => void addPaper(db, appliedFor(db, user), body.kind, body.file),
@@ -87,7 +87,7 @@ export const handlers: Handlers = {
     documents.splice(documents.indexOf(paper), 1);
     db.papers.delete(paper.file_object_id);
     announceApplication(db, store);
-    return shownApplication(db, store);
+    return applicationView(db, store);
   },
   downloadVendorDocument({ db, user, path }) {
     if (user.vendor_id !== path.vendor_id) need(user, 'vendors.read');
@@ -148,7 +148,7 @@ export const handInPapers = (db: Db, store: Store) =>
     addPaper(db, store, kind, pdf(`${kind}.pdf`, kind === 'ruc' ? 'RUC' : 'Cédula', [store.name, store.ruc ?? ''])),
   );
 
-export function shownApplication(db: Db, store: Store): VendorApplication {
+export function applicationView(db: Db, store: Store): VendorApplication {
   const application = applicationOf(db, store);
   const owner = ownerIn(db, store);
   return {
@@ -171,8 +171,8 @@ export function shownApplication(db: Db, store: Store): VendorApplication {
 }
 
 export function announceApplication(db: Db, { id }: Store) {
-  tellStore(db, id, 'vendor_application', id);
-  tellStaff(db, 'admin_vendors', id);
+  signalStore(db, id, 'vendor_application', id);
+  signalStaff(db, 'admin_vendors', id);
 }
 
 function addPaper(db: Db, store: Store, type: VendorDocumentType, file: Blob) {

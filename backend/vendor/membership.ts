@@ -12,7 +12,7 @@ import {
 import { deliveredIn, sumOf } from '../books/sums';
 import { marginOf } from '../books/terms';
 import { voucherFile } from '../books/voucherFile';
-import { invoiceOf, shownVoucher } from '../books/vouchers';
+import { invoiceOf, voucherView } from '../books/vouchers';
 import type { Store } from '../catalogue/stores';
 import { DAY } from '../clock';
 import type { Db } from '../db';
@@ -31,7 +31,7 @@ export const handlers: Handlers = {
   chargeVendorMembership({ db, user, body }) {
     const store = storeOf(db, user);
     const charge = chargeMembership(db, store, body.test_card === 'approves' ? 'paid' : 'declined');
-    return { charge: shownCharge(db, charge, 'buyer'), membership: shownMembership(db, store, 'buyer') };
+    return { charge: chargeView(db, charge, 'buyer'), membership: membershipView(db, store, 'buyer') };
   },
   downloadMembershipInvoice({ db, user, path }) {
     const charge = found(chargesOf(db, storeOf(db, user)).find(({ id }) => id === path.membership_payment_id));
@@ -39,30 +39,30 @@ export const handlers: Handlers = {
   },
 };
 
-export function shownMembership(db: Db, store: Store, reader: Reader): StoreMembership {
+export function membershipView(db: Db, store: Store, reader: Reader): StoreMembership {
   const recent = sumOf(deliveredIn(db, { since: db.clock.text(-db.plan.period_days * DAY) }, store.id));
   return {
     ...standingOf(db, store),
     vendor_id: store.id,
     margin_pct: marginOf(db, store)?.toFixed(2) ?? null,
     default_margin_pct: store.margin?.toFixed(2) ?? null,
-    plan: shownPlan(db),
+    plan: planView(db),
     recent_sales: amount(recent.sales),
     margin_on_recent_sales: amount(recent.plain_commission),
     payable: canPayMembership(db, store),
     charges: chargesOf(db, store)
-      .map((charge) => shownCharge(db, charge, reader))
+      .map((charge) => chargeView(db, charge, reader))
       .reverse(),
   };
 }
 
-export function shownPlan(db: Db) {
+export function planView(db: Db) {
   const { code, name, price, margin, period_days, grace_days } = db.plan;
   const { currency } = db.shop;
   return { code, name, price: amount(price), currency, margin_pct: margin.toFixed(2), period_days, grace_days };
 }
 
-function shownCharge(db: Db, charge: Charge, reader: Reader): MembershipCharge {
+function chargeView(db: Db, charge: Charge, reader: Reader): MembershipCharge {
   const { id, outcome, period_start, period_end, created_at } = charge;
   const invoice = invoiceOf(db, charge);
   return {
@@ -78,12 +78,12 @@ function shownCharge(db: Db, charge: Charge, reader: Reader): MembershipCharge {
     created_at,
     courtesy: outcome === 'given',
     invoice_number: charge.invoice_by_hand,
-    document: invoice ? shownVoucher(db, invoice, reader) : null,
+    document: invoice ? voucherView(db, invoice, reader) : null,
   };
 }
 
 function after({ db, user }: Asked & { user: User }, change: (db: Db, store: Store) => void) {
   const store = storeOf(db, user);
   change(db, store);
-  return shownMembership(db, store, 'buyer');
+  return membershipView(db, store, 'buyer');
 }

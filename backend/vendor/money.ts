@@ -87,12 +87,12 @@ export function shownSettlement(db: Db, settlement: Settlement): SettlementRecor
   return {
     ...settlementSummary(db, settlement),
     receipt: receipt && { file_object_id: receipt.id, mime_type: receipt.file.type },
-    items: rows.map((row) => ({ ...shownSlice(db, row), net_amount: amount(row.net) })),
-    refunds: refunds.map((claim) => shownRefund(db, claim)),
+    items: rows.map((row) => ({ ...suborderView(db, row), net_amount: amount(row.net) })),
+    refunds: refunds.map((claim) => refundView(db, claim)),
   };
 }
 
-export const shownSlice = (db: Db, { order, part, sales, commission }: Row) => ({
+export const suborderView = (db: Db, { order, part, sales, commission }: Row) => ({
   suborder_id: part.id,
   order_number: order.number,
   customer_name: nameOf(db, order.user_id),
@@ -102,7 +102,7 @@ export const shownSlice = (db: Db, { order, part, sales, commission }: Row) => (
   commission_amount: amount(commission),
 });
 
-export const shownRefund = (db: Db, claim: Claim) => ({
+export const refundView = (db: Db, claim: Claim) => ({
   return_request_id: claim.id,
   order_number: subjectOf(db, claim).order.number,
   refund_amount: amount(claim.refund!),

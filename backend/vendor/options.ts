@@ -65,7 +65,7 @@ export const handlers: Handlers = {
       code: list.code,
       name: list.name,
       kind: list.kind,
-      values: valuesFor(store, list).map(valueShown),
+      values: valuesFor(store, list).map(valueView),
     }));
   },
 
@@ -75,7 +75,7 @@ export const handlers: Handlers = {
     const list = found(listsOf(db, path.category_id).find(({ attribute_id }) => attribute_id === path.attribute_id));
     const label = body.label.trim();
     const known = valuesFor(store, list).find((value) => value.label.toLowerCase() === label.toLowerCase());
-    if (known) return valueShown(known);
+    if (known) return valueView(known);
     const value = { attribute_value_id: randomUUID(), label, swatch: body.swatch ?? null };
     list.values.push({ ...value, store_id: store.id });
     return value;
@@ -105,7 +105,7 @@ const listsOf = (db: Db, categoryId: string) =>
 const valuesFor = (store: Store, { values }: Attribute) =>
   values.filter(({ store_id }) => !store_id || store_id === store.id);
 
-const valueShown = ({ attribute_value_id, label, swatch }: Value) => ({ attribute_value_id, label, swatch });
+const valueView = ({ attribute_value_id, label, swatch }: Value) => ({ attribute_value_id, label, swatch });
 
 /** At most one value from each list, in the order of the lists. */
 function madeOf(offered: Value[][], ids: string[]) {

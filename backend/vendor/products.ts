@@ -14,10 +14,10 @@ import {
   slugsTaken,
 } from '../editing/products';
 import { importProducts, productSample, productTemplate } from '../editing/productSheet';
-import { productShown } from '../editing/shown';
 import { appendVariant, checkVariants } from '../editing/variants';
+import { productView } from '../editing/view';
 import { paged, type Asked, type Handlers } from '../handler';
-import { matches, wordsOf } from '../words';
+import { countMatches, wordsOf } from '../words';
 import { storeOf } from './storeOf';
 
 const MOST_MATCHES = 8;
@@ -43,21 +43,21 @@ export const handlers: Handlers = {
     const onOffer = ({ variants }: Product) => variants.some((one) => priceOf(one, db.clock.now()).compare_at !== null);
     const products = productsListed(db, storeOf(db, user), query).filter((one) => !query.discounted || onOffer(one));
     const page = paged(products, query);
-    return { ...page, items: page.items.map((product) => productShown({ db, headers }, product)) };
+    return { ...page, items: page.items.map((product) => productView({ db, headers }, product)) };
   },
   getVendorProduct: ({ db, user, path, headers }) =>
-    productShown({ db, headers }, productOf(db, storeOf(db, user), path.product_id)),
+    productView({ db, headers }, productOf(db, storeOf(db, user), path.product_id)),
   createVendorProduct: ({ db, user, body, headers }) =>
-    productShown({ db, headers }, createProduct(db, storeOf(db, user), body)),
+    productView({ db, headers }, createProduct(db, storeOf(db, user), body)),
   updateVendorProduct: ({ db, user, path, body, headers }) =>
-    productShown({ db, headers }, changeProduct(db, storeOf(db, user), path.product_id, body)),
+    productView({ db, headers }, changeProduct(db, storeOf(db, user), path.product_id, body)),
   deleteVendorProduct: ({ db, user, path }) => deleteProduct(db, storeOf(db, user), path.product_id),
 
   listVendorCatalogMatches({ db, user, query, headers }) {
     const store = storeOf(db, user);
     const words = wordsOf(query.search);
     const sold = [...new Set([...onSale(db), ...productsOf(db, store)])];
-    const fitting = sold.filter(({ name }) => words.length > 0 && matches(words, name) === words.length);
+    const fitting = sold.filter(({ name }) => words.length > 0 && countMatches(words, name) === words.length);
     return byName(fitting)
       .slice(0, MOST_MATCHES)
       .map((namesakes) => matchShown({ db, headers }, store, namesakes));
@@ -72,7 +72,7 @@ export const handlers: Handlers = {
         by: user,
         note: stock_note,
       });
-    return productShown({ db, headers }, product);
+    return productView({ db, headers }, product);
   },
 
   downloadVendorProductTemplate: ({ db, user }) => productTemplate(db, storeOf(db, user)),

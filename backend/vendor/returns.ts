@@ -1,7 +1,7 @@
 import type { Db } from '../db';
 import { found, need, type Handlers } from '../handler';
 import { claimsAgainst } from '../orders/claims';
-import { claimPhoto, shownClaim, claimsPage } from '../orders/returns';
+import { claimPhoto, claimView, claimsPage } from '../orders/returns';
 import type { User } from '../people';
 
 export const handlers: Handlers = {
@@ -9,7 +9,7 @@ export const handlers: Handlers = {
     need(user, 'vendor');
     return claimsPage(db, claimsAgainst(db, user.vendor_id), query);
   },
-  getVendorReturn: (asked) => shownClaim(asked, claimAgainst(asked.db, asked.user, asked.path.return_request_id)),
+  getVendorReturn: (asked) => claimView(asked, claimAgainst(asked.db, asked.user, asked.path.return_request_id)),
   downloadVendorReturnPhoto: ({ db, user, path }) =>
     claimPhoto(db, claimAgainst(db, user, path.return_request_id), path.file_object_id),
 };

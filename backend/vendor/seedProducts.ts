@@ -6,7 +6,7 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 
 /** The slugs of the bakery's products for trying a special case. */
-export const kept = {
+export const bakerySamples = {
   withoutVariants: 'rosca-de-reyes',
   switchedOff: 'guaguas-de-pan-2-unidades',
   soldOut: 'quesadillas-quitenas-4-unidades',
@@ -46,8 +46,8 @@ export function seed(db: Db) {
     variants: one.variants.map((variant) => ({ ...variant, priced_at: db.clock.text(-DAY) })),
   }));
 
-  add('store-2', 'hogar', MUG, painted(kept.soldByOthers, ['Blanco', 'Azul']));
-  add('store-3', 'hogar', MUG, painted(`${kept.soldByOthers}-2`, ['Azul', 'Rojo', 'Verde']));
+  add('store-2', 'hogar', MUG, painted(bakerySamples.soldByOthers, ['Blanco', 'Azul']));
+  add('store-3', 'hogar', MUG, painted(`${bakerySamples.soldByOthers}-2`, ['Azul', 'Rojo', 'Verde']));
 }
 
 const painted = (slug: string, names: (keyof typeof colours)[]) => (product: Product) => ({

@@ -1,5 +1,5 @@
 import { addressOf } from '../addressOf';
-import { doorOf } from '../catalogue/doors';
+import { openingOf } from '../catalogue/opening';
 import type { Store } from '../catalogue/stores';
 import { DAY } from '../clock';
 import type { Db } from '../db';
@@ -22,13 +22,13 @@ export const handlers: Handlers = {
     return store.hours;
   },
 
-  readVendorClosing: ({ db, user }) => shownDoor(db, storeOf(db, user)),
+  readVendorClosing: ({ db, user }) => openingView(db, storeOf(db, user)),
   closeVendorEarly({ db, user }) {
     const store = storeOf(db, user);
-    if (doorOf(db, store).open_now) closeEarly(db, store);
-    return shownDoor(db, store);
+    if (openingOf(db, store).open_now) closeEarly(db, store);
+    return openingView(db, store);
   },
-  reopenVendor: ({ db, user }) => shownDoor(db, Object.assign(storeOf(db, user), { closed_until: null })),
+  reopenVendor: ({ db, user }) => openingView(db, Object.assign(storeOf(db, user), { closed_until: null })),
 
   readVendorFace: (asked) => face(asked),
   replaceVendorLogo: (asked) =>
@@ -56,8 +56,8 @@ function closeEarly(db: Db, store: Store) {
     : db.clock.text(UNTIL_FURTHER_NOTICE);
 }
 
-const shownDoor = (db: Db, store: Store) => ({
-  ...doorOf(db, store),
+const openingView = (db: Db, store: Store) => ({
+  ...openingOf(db, store),
   closed_until: isClosedEarly(db, store) ? store.closed_until : null,
 });
 

@@ -19,8 +19,8 @@ import {
   pickupCodeOf,
   takesPackagePhotos,
 } from '../orders/packing';
-import { callOffByStore } from '../orders/progress';
-import { isSought } from '../orders/sought';
+import { cancelByStore } from '../orders/progress';
+import { matchesOrder } from '../orders/search';
 import { lineOf } from '../orders/view';
 import { dueAt } from '../orders/windows';
 import { nameOf, type User } from '../people';
@@ -63,19 +63,19 @@ export const handlers: Handlers = {
   },
   listCancelReasons: () => reasons,
 
-  readVendorSuborder: (asked) => worked(asked, () => undefined),
-  markSuborderReceived: (asked) => worked(asked, markReceived),
-  markSuborderReady: (asked) => worked(asked, markReady),
+  readVendorSuborder: (asked) => withPart(asked, () => undefined),
+  markSuborderReceived: (asked) => withPart(asked, markReceived),
+  markSuborderReady: (asked) => withPart(asked, markReady),
   cancelVendorSuborder: (asked) =>
-    worked(asked, (db, order, part) => {
+    withPart(asked, (db, order, part) => {
       const reason = reasons.find(({ reason_id }) => reason_id === asked.body.reason_id);
       const note = asked.body.note?.trim() || null;
       if (!reason) throw refusal(422, 'reason', 'reason_id');
       if (reason.needs_note && !note) throw refusal(422, 'missing', 'note');
-      callOffByStore(db, order, part, reason.label, note);
+      cancelByStore(db, order, part, reason.label, note);
     }),
   registerSuborderInvoice: (asked) =>
-    worked(asked, (db, _, part) => recordPartInvoice(db, part, asked.body.invoice_number)),
+    withPart(asked, (db, _, part) => recordPartInvoice(db, part, asked.body.invoice_number)),
 
   downloadSuborderCourierFace: ({ db, user, path }) =>
     facePhoto(db, found(ownPart(db, user, path.suborder_id).order.courier_id), path.file_object_id),
@@ -85,7 +85,7 @@ export const handlers: Handlers = {
 function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate?: boolean | null }) {
   return rowsOf(db, storeOf(db, user).id)
     .filter(({ order }) => order.is_immediate === (cuts.immediate ?? order.is_immediate) && isIn(order.placed_at, cuts))
-    .filter(({ order }) => isSought(db, order, cuts.search))
+    .filter(({ order }) => matchesOrder(db, order, cuts.search))
     .reverse();
 }
 
@@ -99,7 +99,7 @@ function dueFirst(db: Db, rows: Row[]) {
   return [...waiting, ...rows.filter((row) => !waiting.includes(row))];
 }
 
-function worked(
+function withPart(
   asked: Asked & { user: User; path: { suborder_id: string } },
   work: (db: Db, order: PlacedOrder, part: Part) => void,
 ) {
@@ -144,8 +144,8 @@ function detailView(asked: Asked, row: Row): SuborderDetail {
     order_id: order.id,
     customer_phone: (mayCall && db.users.get(order.user_id)?.phone) || null,
     delivery_mode: order.delivery_mode,
-    address_line: order.door?.line ?? null,
-    address_reference: order.door?.reference ?? null,
+    address_line: order.address?.line ?? null,
+    address_reference: order.address?.reference ?? null,
     commission_pct: row.commission_pct.toFixed(2),
     commission_amount: amount(row.commission),
     received_at: part.received_at,

@@ -165,7 +165,7 @@ test('a courier allows his location and shares it from every page; offline he st
   await context.setOffline(true);
   await button(page, 'Marcar como fallida').click();
   await expect(shown(page, 'No se pudo completar la acción')).toBeVisible();
-  await expect(shown(page, order.door!.line)).toBeVisible();
+  await expect(shown(page, order.address!.line)).toBeVisible();
   await context.setOffline(false);
   await button(page, 'Marcar como fallida').click();
   await expect(shown(page, 'No tienes ninguna ruta abierta')).toBeVisible();

@@ -89,7 +89,7 @@ test('a guest fills the cart, signs in at the wall and orders for a window', asy
     discount: 500,
     is_immediate: false,
     delivery_window: 'h19',
-    door: { reference: 'Puerta verde' },
+    address: { reference: 'Puerta verde' },
     billing: { number: '1712345678' },
   });
 });
@@ -201,7 +201,7 @@ test('an order is placed with the address, window and payment that were confirme
   expect(await landedOrder(page, placed)).toMatchObject({
     method: 'on_delivery',
     delivery_window: windows[1]!.code,
-    door: { label: 'Trabajo' },
+    address: { label: 'Trabajo' },
   });
 });
 
@@ -259,7 +259,7 @@ test('the checkout remembers its choices while one thing more is fetched from th
   await goOn(page);
   await expect(radio(page, /^Trabajo/)).toBeChecked();
   await button(page, CONFIRM).click();
-  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, door: { label: 'Trabajo' } });
+  expect(await landedOrder(page, placed)).toMatchObject({ total: 550, address: { label: 'Trabajo' } });
 
   await page.goBack();
   fillCart(db, { [samples.plain]: 1 });
@@ -524,7 +524,7 @@ test('a card is declined, then reversed for a changed cart, then approved', asyn
   expect(await landedOrder(page, placed)).toMatchObject({
     total: 655,
     method: 'card',
-    door: { label: 'Trabajo' },
+    address: { label: 'Trabajo' },
   });
 });
 

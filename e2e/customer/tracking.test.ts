@@ -5,7 +5,7 @@ import type { Db } from '../../backend/db';
 import { buy, type Wishes } from '../../backend/history/buy';
 import { giveUp } from '../../backend/orders/cancelling';
 import { type PlacedOrder, statusOf, totalsOf } from '../../backend/orders/order';
-import { bring, callOffByStore, failAtTheDoor, pack } from '../../backend/orders/progress';
+import { bring, cancelByStore, failDelivery, pack } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
 import { button, dollars, figure, inDialog } from '../finding';
@@ -22,7 +22,7 @@ const fromTwoStores = (db: Db, pays?: Wishes['pays']) =>
 function failed(db: Db, pays?: Wishes['pays']) {
   const order = fromTwoStores(db, pays);
   bring(db, order, 'picked_up');
-  failAtTheDoor(db, order, 'Nadie abrió la puerta');
+  failDelivery(db, order, 'Nadie abrió la puerta');
   return order;
 }
 
@@ -112,7 +112,7 @@ test('a cancellation counts as done if the server saved it and then failed', asy
   await button(page, 'Cancelar pedido').click();
   await inDialog(page, 'Otro motivo').click();
 
-  for (const part of order.parts) callOffByStore(db, order, part, 'Se agotó');
+  for (const part of order.parts) cancelByStore(db, order, part, 'Se agotó');
   db.switches.set('cancelOrder', { refuse: { status: 500, detail: 'Internal Server Error' } });
   await inDialog(page, 'Cancelar pedido').click();
   await expect(page.getByText('Pedido cancelado', { exact: true })).toBeVisible();
@@ -180,7 +180,7 @@ test('after a store has cancelled its part, one customer keeps the rest and anot
   db,
 }) => {
   const [kept, dropped] = [fromTwoStores(db), fromTwoStores(db)];
-  for (const order of [kept, dropped]) callOffByStore(db, order, order.parts[0]!, 'Se agotó');
+  for (const order of [kept, dropped]) cancelByStore(db, order, order.parts[0]!, 'Se agotó');
 
   await follow(page, kept);
   await expect(page.getByText('La tienda canceló esta parte: Se agotó')).toBeVisible();

@@ -3,8 +3,8 @@ import type { Locator, Page } from '@playwright/test';
 import { OWN_STORE } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
 import { sum } from '../../backend/money';
-import { waitsForCustomer } from '../../backend/orders/arrival';
 import { claimReasons } from '../../backend/orders/claims';
+import { isReadyToCollect } from '../../backend/orders/delivery';
 import { bring } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { ownerOf } from '../../backend/vendor/owners';
@@ -41,7 +41,7 @@ for (const [day, seed] of [
     windowOf,
   }) => {
     // A seeded order that a customer is about to pick up would also count in the report.
-    for (const order of db.orders.values()) if (waitsForCustomer(order)) bring(db, order, 'delivered');
+    for (const order of db.orders.values()) if (isReadyToCollect(order)) bring(db, order, 'delivered');
     const { press, send } = handsOn(db, seed);
     const placed = watchOrders(db);
     const counts = () => [db.orders, db.returns, db.reviews, db.settlements].map(({ size }) => size);
@@ -117,7 +117,7 @@ for (const [day, seed] of [
       () => radio(customer, /^Trabajo/).click(),
     );
     const order = placed()[0]!;
-    await expect(said(customer, order.door!.line)).toBeVisible();
+    await expect(said(customer, order.address!.line)).toBeVisible();
     const title = await said(customer, /^Pedido #\d+$/).innerText();
 
     // Both stores pack, and a courier brings it.

@@ -4,7 +4,7 @@ import { samples } from '../../backend/catalogue/samples';
 import { MINUTE } from '../../backend/clock';
 import type { Db } from '../../backend/db';
 import { buy } from '../../backend/history/buy';
-import { bring, failAtTheDoor } from '../../backend/orders/progress';
+import { bring, failDelivery } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { expect, test } from '../app';
 import { fillCart, radio, watchOrders } from '../customer/buying';
@@ -50,7 +50,7 @@ test('a failed order isn’t sent again tomorrow when the chosen hour of today h
   const goOn = await startAt(db, page, '2026-12-28T08:50:00-05:00');
   const order = buy(db, people.customer, [samples.plain]);
   bring(db, order, 'picked_up');
-  failAtTheDoor(db, order, 'Nadie abrió');
+  failDelivery(db, order, 'Nadie abrió');
   await signIn('customer');
   await page.goto(`/orders/${order.id}`);
   await radio(page, /^Hoy de 10/).click();

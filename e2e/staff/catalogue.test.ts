@@ -4,7 +4,7 @@ import { readSheet } from 'read-excel-file/node';
 import { vatRateIds } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
 import type { Db } from '../../backend/db';
-import { ours } from '../../backend/history/warehouse';
+import { ownSamples } from '../../backend/history/warehouse';
 import { people } from '../../backend/people';
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
@@ -90,7 +90,7 @@ test('a category and a product are made and stocked, and a customer buys it', as
     await button(form, 'Crear').click();
     await expect(form.getByText('El precio debe ser mayor que cero')).toBeVisible();
     await field(form, 'Precio').fill('12');
-    await field(form, 'SKU').fill(productOf(db, ours.withALongLedger).variants[0]!.sku!);
+    await field(form, 'SKU').fill(productOf(db, ownSamples.withALongLedger).variants[0]!.sku!);
     await button(form, 'Crear').click();
     await expect(form.getByText('Ese SKU ya está en uso')).toBeVisible();
     await field(form, 'SKU').fill('ZORO-1');
@@ -176,7 +176,7 @@ test('a sold-out variant is stocked from its history, which stays open', async (
 });
 
 test('a cut price is struck through in the shop until its offer ends', async ({ page, db, signIn, windowOf }) => {
-  const cable = productOf(db, ours.withALongLedger);
+  const cable = productOf(db, ownSamples.withALongLedger);
   await signIn('admin');
   await page.goto('/admin/offers');
   await expect(page.getByText('La maneja su tienda').first()).toBeVisible();
@@ -203,7 +203,7 @@ test('a cut price is struck through in the shop until its offer ends', async ({ 
   await expect(page.getByText('Oferta terminada')).toBeVisible();
   expect(cable.variants[0]).toMatchObject({ price: 540, offer: null });
 
-  const mouse = productOf(db, ours.repricedYesterday);
+  const mouse = productOf(db, ownSamples.repricedYesterday);
   await field(page, 'Buscar producto de Varelo…').fill(mouse.name);
   await expect(page.getByText(mouse.name)).toBeVisible();
   await button(page, 'Poner en oferta').click();
@@ -264,7 +264,7 @@ test('templates load whole or not at all, and only an empty category can be dele
 });
 
 test("a hidden review leaves its product's page", async ({ page, db, signIn, windowOf }) => {
-  const charger = productOf(db, ours.withHiddenReviews);
+  const charger = productOf(db, ownSamples.withHiddenReviews);
   const insult = charger.reviews[0]!;
   Object.assign(insult, { hidden_at: null, created_at: db.clock.text() });
   const shop = await windowOf('guest', PHONE);

@@ -10,7 +10,7 @@ import { UNINVOICED_ORDER } from '../../backend/history/invoicing';
 import { shopper } from '../../backend/history/town';
 import { claimReasons, openClaim } from '../../backend/orders/claims';
 import { totalsOf } from '../../backend/orders/order';
-import { bring, failAtTheDoor } from '../../backend/orders/progress';
+import { bring, failDelivery } from '../../backend/orders/progress';
 import { people } from '../../backend/people';
 import { todayOf } from '../../backend/zone';
 import { expect, test } from '../app';
@@ -28,7 +28,7 @@ test('staff filter for a failed delivery and send it out again, and the customer
 }) => {
   const order = buy(db, people.customer, [samples.plain], { coupon: 'HOLA10' });
   bring(db, order, 'picked_up');
-  failAtTheDoor(db, order, 'No tiene la clave');
+  failDelivery(db, order, 'No tiene la clave');
   const customer = await windowOf('customer');
   await customer.goto(`/orders/${order.id}`);
   await expect(shown(customer, 'No tiene la clave')).toBeVisible();
@@ -117,7 +117,7 @@ test('staff follow a route, receive its cash, and take a claim from request to r
   const card = page.getByLabel(courier.full_name);
   await expect(card).toContainText('Sin señal de ubicación');
   await expect.poll(() => db.sockets.size).toBe(1);
-  reportPosition(db, courier, order.door!);
+  reportPosition(db, courier, order.address!);
   await expect(card).toContainText('Última ubicación hace un momento');
   await page.clock.fastForward(11 * MINUTE);
   await expect(card).toContainText('Última ubicación hace 11 minutos');

@@ -16,10 +16,10 @@ import { fixedId } from '../../backend/fixedId';
 import { applicants } from '../../backend/history/applicants';
 import { buy } from '../../backend/history/buy';
 import type { Operations } from '../../backend/operations';
-import { callOff } from '../../backend/orders/cancelling';
+import { cancelParts } from '../../backend/orders/cancelling';
 import { liveParts } from '../../backend/orders/order';
 import { people } from '../../backend/people';
-import { shownApplication } from '../../backend/vendor/applications';
+import { applicationView } from '../../backend/vendor/applications';
 import { renderModel } from '../../test/renderModel';
 
 jest.mock('expo-document-picker');
@@ -37,7 +37,7 @@ const firstOf = <Item>(records: Map<string, Item>, fits: (item: Item) => boolean
 
 async function approval(db: Db): Promise<Desk> {
   const store = db.stores.get(applicants.complete)!;
-  const application = shownApplication(db, store);
+  const application = applicationView(db, store);
   const desk = await renderModel(() => useDecision(application), { as: 'admin', db });
   return {
     send: async (commission) => {
@@ -163,7 +163,7 @@ test('a store that calls off what its customer has called off is told of no succ
   });
   await waitFor(() => expect(desk.model.part.found?.status).toBe('pending'));
 
-  callOff(db, order, liveParts(order), { by: 'customer', reason: 'Me equivoqué' });
+  cancelParts(db, order, liveParts(order), { by: 'customer', reason: 'Me equivoqué' });
   act(() => {
     desk.model.cancellation.open();
     desk.model.cancellation.setReason(fixedId('store-cancel/closed'));

@@ -18,8 +18,8 @@ const readers = {
   counter_sale: ['counter.sell'],
 } satisfies Record<string, Permission[]>;
 
-export const tellStaff = (db: Db, entity: keyof typeof readers, id: string) =>
+export const signalStaff = (db: Db, entity: keyof typeof readers, id: string) =>
   db.signal((user) => readers[entity].some((one) => user.permissions.includes(one)), { entity, id });
 
-export const tellStore = (db: Db, vendorId: string, entity: string, id: string) =>
+export const signalStore = (db: Db, vendorId: string, entity: string, id: string) =>
   db.signal((user) => user.vendor_id === vendorId, { entity, id });

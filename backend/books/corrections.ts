@@ -5,9 +5,9 @@ import { Refusal, refusal } from '../handler';
 import { checkBilling } from '../orders/billing';
 import { checkIssuingOnline, onlinePoint } from './invoices';
 import { openPoints } from './issuer';
-import { isHeldBy } from './taxAuthority';
+import { isWaitingFor } from './taxAuthority';
 import { figuresOf } from './voucherLines';
-import { announceVoucher, buyerOf, checkIssuing, invoiceOf, issue, sendOff, type Voucher } from './vouchers';
+import { announceVoucher, buyerOf, checkIssuing, invoiceOf, issue, submit, type Voucher } from './vouchers';
 
 /** A voucher that isn't authorized after this time needs somebody's attention. */
 const PATIENCE = 10 * MINUTE;
@@ -17,7 +17,7 @@ export const canRetry = ({ status, replaced_by_id }: Voucher) => status === 'rej
 export const canRename = ({ status, replaced_by_id }: Voucher) => status !== 'authorized' && !replaced_by_id;
 
 export const canReissue = (voucher: Voucher) =>
-  !voucher.replaced_by_id && (voucher.status === 'rejected' || isHeldBy(voucher, 'mode'));
+  !voucher.replaced_by_id && (voucher.status === 'rejected' || isWaitingFor(voucher, 'mode'));
 
 export const needsAttention = (db: Db, voucher: Voucher) =>
   canReissue(voucher) ||
@@ -26,7 +26,7 @@ export const needsAttention = (db: Db, voucher: Voucher) =>
 
 export function retry(db: Db, voucher: Voucher) {
   if (!canRetry(voucher)) throw new Refusal(409, 'Not rejected');
-  sendOff(db, voucher);
+  submit(db, voucher);
 }
 
 /** Only the voucher changes; its order or sale keeps the original buyer. */

@@ -2,7 +2,7 @@ import type { ProductImage } from '../../src/api/types/productImage';
 import type { VendorProduct } from '../../src/api/types/vendorProduct';
 import type { VendorVariant } from '../../src/api/types/vendorVariant';
 import { addressOf } from '../addressOf';
-import { copy } from '../catalogue/pictures';
+import { resized } from '../catalogue/pictures';
 import { priceOf, type Product, type Variant } from '../catalogue/products';
 import type { Asked } from '../handler';
 import { amount } from '../money';
@@ -12,7 +12,7 @@ import { strikesOnCut } from './prices';
 const THUMBNAIL = 160;
 
 /** A product as its store sees it. */
-export function productShown(asked: Asked, product: Product): VendorProduct {
+export function productView(asked: Asked, product: Product): VendorProduct {
   const { id, name, slug, description, category_id, active, pictures, variants } = product;
   return {
     id,
@@ -23,11 +23,11 @@ export function productShown(asked: Asked, product: Product): VendorProduct {
     category_name: asked.db.categories.get(category_id)!.name,
     active,
     images: pictures.map((path) => addressOf(asked.headers, path)),
-    variants: variants.map((variant) => variantShown(asked, variant)),
+    variants: variants.map((variant) => variantView(asked, variant)),
   };
 }
 
-export function variantShown({ db, headers }: Asked, variant: Variant): VendorVariant {
+export function variantView({ db, headers }: Asked, variant: Variant): VendorVariant {
   const { price, compare_at, offer_ends_at } = priceOf(variant, db.clock.now());
   const strikes = strikesOnCut(db, variant);
   return {
@@ -43,11 +43,11 @@ export function variantShown({ db, headers }: Asked, variant: Variant): VendorVa
     currency: db.shop.currency,
     stock: variant.stock,
     low_stock_threshold: variant.low_stock_threshold,
-    image_url: variant.picture && copy(addressOf(headers, variant.picture), THUMBNAIL),
+    image_url: variant.picture && resized(addressOf(headers, variant.picture), THUMBNAIL),
     active: variant.active,
     option_ids: variant.option_ids,
   };
 }
 
-export const picturesShown = ({ headers }: Asked, product: Product): ProductImage[] =>
+export const imagesView = ({ headers }: Asked, product: Product): ProductImage[] =>
   product.pictures.map((path, position) => ({ id: pictureId(product, path), url: addressOf(headers, path), position }));

@@ -6,7 +6,6 @@ import { choosable, onSale, priceOf } from '../catalogue/products';
 import type { Db } from '../db';
 import { Refusal, type Asked } from '../handler';
 import { amount, sum } from '../money';
-import { matches, wordsOf } from '../words';
 import type { Line, Side, Thread } from './threads';
 
 const PAGE = 30;
@@ -15,12 +14,7 @@ const PAGE = 30;
 export const latestFirst = (db: Db, wanted: (thread: Thread) => boolean) =>
   [...db.threads.values()].filter(wanted).sort((one, other) => lastTime(other).localeCompare(lastTime(one)));
 
-export function isSought(search: string, ...texts: (string | null | undefined)[]) {
-  const wanted = wordsOf(search);
-  return matches(wanted, texts.join(' ')) === wanted.length;
-}
-
-export const tally = (unread: number[]) => ({
+export const unreadTally = (unread: number[]) => ({
   threads: unread.filter((count) => count > 0).length,
   messages: sum(unread, (count) => count),
 });

@@ -3,7 +3,7 @@ import { dayIn, daysLater, instantOf, weekdayOf, zoneOf } from '../zone';
 import type { Store } from './stores';
 
 /** Whether a store is open, and otherwise when it opens again; null if it has no hours. */
-export function doorOf(db: Db, { hours, closed_until }: Store) {
+export function openingOf(db: Db, { hours, closed_until }: Store) {
   const now = db.clock.now();
   const zone = zoneOf(db);
   const from = Math.max(now, closed_until ? Date.parse(closed_until) : 0);

@@ -5,8 +5,8 @@ import { buy } from '../history/buy';
 import { pastVoucher } from '../history/invoicing';
 import { bring } from '../orders/progress';
 import { people } from '../people';
+import { canReissue, reissue, renameBuyer } from './corrections';
 import type { Invoicing } from './issuer';
-import { canReissue, reissue, renameBuyer } from './mending';
 import { voucherFile } from './voucherFile';
 import { invoiceOf } from './vouchers';
 

@@ -1,5 +1,5 @@
 import { createDb } from '../db';
-import { doorOf } from './doors';
+import { openingOf } from './opening';
 
 const hours = [
   { weekday: 0, opens_at: '09:00', closes_at: '13:00' },
@@ -21,5 +21,5 @@ test.each([
   const there = (time: string) => new Date(`${time}-05:00`).toISOString();
   db.clock.set(there(now));
   const store = { ...[...db.stores.values()][0]!, hours, closed_until: closed_until && there(closed_until) };
-  expect(doorOf(db, store)).toEqual({ open_now: !opens, opens_at: opens && there(opens) });
+  expect(openingOf(db, store)).toEqual({ open_now: !opens, opens_at: opens && there(opens) });
 });

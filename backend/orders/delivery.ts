@@ -1,0 +1,35 @@
+import { invoiceOnArrival } from '../books/invoices';
+import { signalStaff } from '../books/signals';
+import { HOUR } from '../clock';
+import type { Db } from '../db';
+import { recordEvent, liveParts, type PlacedOrder } from './order';
+import { dueOnDelivery } from './payment';
+
+const COLLECTED_AFTER = HOUR;
+
+/** Marks an order as delivered and records the money that was collected. */
+export function markDelivered(db: Db, order: PlacedOrder, { cash, transfer }: { cash: number; transfer: number }) {
+  Object.assign(order.taken, { cash, transfer });
+  order.decision_due_at = null;
+  const delivered_at = db.clock.text();
+  for (const part of liveParts(order)) {
+    Object.assign(part, { status: 'delivered', delivered_at });
+    signalStaff(db, 'admin_settlements', part.vendor_id);
+  }
+  invoiceOnArrival(db, order);
+  recordEvent(db, order);
+}
+
+export function isReadyToCollect(order: PlacedOrder) {
+  const live = liveParts(order);
+  return !order.address && live.length > 0 && live.every(({ status }) => status === 'ready');
+}
+
+/** Nobody reports that a customer has collected an order, so it happens after an hour. */
+export function scheduleCollection(db: Db, order: PlacedOrder) {
+  if (isReadyToCollect(order))
+    db.clock.after(
+      COLLECTED_AFTER,
+      () => isReadyToCollect(order) && markDelivered(db, order, dueOnDelivery(db, order)),
+    );
+}
