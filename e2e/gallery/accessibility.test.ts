@@ -1,11 +1,11 @@
 import { barriersOn } from '../accessibility';
 import { expect, test } from '../app';
 
-// Contrast is judged only for what lies in the window.
+// Contrast is only checked inside the window.
 test.use({ viewport: { width: 1280, height: 2400 } });
 
 for (const theme of ['light', 'dark']) {
-  test(`nothing in the gallery is a barrier in the ${theme} theme`, async ({ page }) => {
+  test(`the gallery has no accessibility faults in the ${theme} theme`, async ({ page }) => {
     test.setTimeout(300_000); // every section, one after the other
     await page.addInitScript((chosen) => localStorage.setItem('varelo_theme', chosen), theme);
     const contents = page.getByRole('navigation').getByRole('link');
@@ -32,7 +32,7 @@ for (const [section, opener] of [
   ['overlays', 'Hoja larga'],
   ['products', 'Ver de cerca'], // a photo
 ] as const)
-  test(`the dialog behind "${opener}" is no barrier`, async ({ page }) => {
+  test(`the dialog behind "${opener}" has no accessibility faults`, async ({ page }) => {
     await page.goto(`/gallery?section=${section}`);
     await page.getByRole('button', { name: opener, exact: true }).click();
     await expect(page.getByRole('dialog')).toBeVisible();

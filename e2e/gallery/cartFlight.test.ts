@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app';
 
-test.use({ hasty: true }); // a clock that ran ahead at a press would land what is still flying
+test.use({ hasty: true }); // a clock that jumps at each press would end the flights
 
 const cart = (page: Page) => page.getByRole('button', { name: /artículos?$/ });
 const add = (page: Page, good: number) => page.getByRole('button', { name: 'Agregar' }).nth(good).click();
 
-/** Adds one of the goods while the clock stands still, and comes back when its picture has set off. */
+/** Adds a product while the clock is stopped, and returns when its picture has started to fly. */
 async function launch(page: Page, good: number, picture: string) {
   await add(page, good);
   await page.clock.runFor(50);
@@ -24,7 +24,7 @@ test.beforeEach(async ({ page }) => {
   await page.clock.pauseAt(Date.now() + 60_000);
 });
 
-test('the cart counts what is added once its picture has landed', async ({ page }) => {
+test('a product counts in the cart once its picture has landed', async ({ page }) => {
   await launch(page, 0, 'croissant');
   await page.clock.runFor(500);
   await expect(cart(page)).toHaveAccessibleName('1 artículo');

@@ -1,6 +1,6 @@
 import { expect, test } from '../app';
 
-test('a picture that fails gives way to initials, and the next address is tried', async ({ page }) => {
+test('a picture that fails is replaced by initials, and the next URL is loaded', async ({ page }) => {
   await page.goto('/gallery?section=pictures');
   const initials = page.getByText('LA', { exact: true });
   const next = page.getByRole('button', { name: 'Otra dirección' });
@@ -12,7 +12,7 @@ test('a picture that fails gives way to initials, and the next address is tried'
   await expect(initials).toBeHidden();
 });
 
-test('a protected picture shows to whoever is signed in', async ({ page, signIn }) => {
+test('a protected picture is shown to a signed-in user', async ({ page, signIn }) => {
   const picture = page.getByRole('img', { name: 'Una foto protegida' });
   const shown = async () =>
     (await picture.count()) > 0 && picture.evaluate((image: HTMLImageElement) => image.naturalWidth > 0);
@@ -21,7 +21,7 @@ test('a protected picture shows to whoever is signed in', async ({ page, signIn 
   await expect.poll(shown).toBe(true);
 });
 
-test('a long figure is drawn smaller, not cut', async ({ page }) => {
+test('a long number shrinks and isn’t truncated', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await page.goto('/gallery?section=cards');
   const figure = page.getByText('$1.234.567,89').first();

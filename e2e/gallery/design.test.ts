@@ -30,7 +30,7 @@ test('colours, buttons and system bars follow the chosen look, or the device', a
   await expectLook(page, DARK);
 });
 
-test('whoever asks the device for less motion has it at once', async ({ page }) => {
+test('reduced motion applies as soon as it is switched on in the device’s settings', async ({ page }) => {
   await page.goto('/gallery?section=loaders');
   const movingParts = page.getByRole('progressbar', { name: 'Cargando…' }).locator('svg');
   await expect(movingParts).toHaveCount(1); // before that, a change would come too early to be noticed

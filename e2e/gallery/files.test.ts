@@ -12,7 +12,7 @@ test.describe('files', () => {
     await expect(page.getByText('Nada elegido')).toBeVisible(); // the session is there
   });
 
-  test('a document is saved under a plain name, and what is not there is not saved', async ({ page }) => {
+  test('a document is saved under a safe name, and a missing one isn’t saved', async ({ page }) => {
     const saved: string[] = [];
     page.on('download', (download) => saved.push(download.suggestedFilename()));
 
@@ -22,7 +22,7 @@ test.describe('files', () => {
     await expect.poll(() => saved).toEqual(['factura 123.pdf']);
   });
 
-  test('a document refused for its token is asked for once more with a new one', async ({ page, db }) => {
+  test('a document refused for an expired token is requested again with a new one', async ({ page, db }) => {
     const answers: number[] = [];
     page.on('response', (response) => {
       if (response.url().includes('/api/files/download')) answers.push(response.status());
@@ -61,7 +61,7 @@ test.describe('files', () => {
 });
 
 test.describe('map', () => {
-  /** The one that takes a pin. */
+  /** The map with a pin. */
   const map = (page: Page) => page.locator('iframe').nth(1);
 
   test.beforeEach(({ page }) => page.goto('/gallery?section=map'));
@@ -78,8 +78,8 @@ test.describe('map', () => {
     await expect.poll(ground).toEqual([33, 37, 45, 255]);
   });
 
-  test('only the page of this very map moves its pin', async ({ page }) => {
-    /** Comes back when the app has had time to draw what follows. */
+  test('a map’s pin ignores messages from other pages', async ({ page }) => {
+    /** Returns when the app has had time to render the result. */
     const move = (from: Frame, latitude: number) =>
       from.evaluate(
         async (text) => {

@@ -1,6 +1,6 @@
 import { expect, test } from '../app';
 
-test('the return key sends a form, which says what it refuses and keeps what was typed', async ({ page }) => {
+test('the return key submits a form, which shows its errors and keeps what was typed', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 360 }); // its fields have to scroll
   await page.goto('/gallery?section=forms');
   await page.getByRole('button', { name: 'Nuevo motorizado' }).click();
@@ -22,7 +22,7 @@ test('the return key sends a form, which says what it refuses and keeps what was
   await expect(form).toBeHidden();
 });
 
-test('what is typed takes the place of a number, until the field is clicked again', async ({ page }) => {
+test('typing replaces the number in a field, until the field is clicked again', async ({ page }) => {
   await page.goto('/gallery?section=forms');
   const price = page.getByLabel('Precio', { exact: true });
   await price.click({ delay: 300 }); // as long as a finger takes
@@ -33,7 +33,7 @@ test('what is typed takes the place of a number, until the field is clicked agai
   await expect(price).toHaveValue(/^(35|53)$/);
 });
 
-test('a picker lets every option be reached, and found', async ({ page }) => {
+test('every option of a picker can be reached by scrolling and by searching', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 480 });
   await page.goto('/gallery?section=forms');
   const seven = page.getByRole('button', { name: 'Siete ciudades' });
@@ -53,7 +53,7 @@ test('a picker lets every option be reached, and found', async ({ page }) => {
   await expect(seven).toHaveText('Elegir…');
 });
 
-test('a day is picked in the calendar, and taken back', async ({ page }) => {
+test('a day is chosen in the calendar, and removed again', async ({ page }) => {
   await page.goto('/gallery?section=forms');
   const field = page.getByRole('button', { name: 'Entrega' });
   await field.click();
@@ -67,7 +67,7 @@ test('a day is picked in the calendar, and taken back', async ({ page }) => {
   await expect(field).toHaveText('');
 });
 
-test('keys press whatever can be pressed', async ({ page }) => {
+test('every kind of button can be pressed by keyboard', async ({ page }) => {
   await page.goto('/gallery?section=choices');
   const stories = [
     { control: page.getByRole('checkbox', { name: 'Azul' }), state: 'aria-checked' },

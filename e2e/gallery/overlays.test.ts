@@ -23,7 +23,7 @@ test('Escape closes what is on top, and the focus goes back to where it was', as
   const question = dialog(page, '¿Cambiar la dirección?');
   for (let stop = 0; stop < 4; stop++) {
     await page.keyboard.press('Tab');
-    const focused = page.locator(':focus'); // nothing, when it is the browser's turn
+    const focused = page.locator(':focus'); // none while the browser's own controls have the focus
     expect(await question.locator(focused).count()).toBe(await focused.count());
   }
   await page.keyboard.press('Escape');
@@ -35,20 +35,24 @@ test('Escape closes what is on top, and the focus goes back to where it was', as
   await expect(page.getByRole('button', { name: 'Hoja corta' })).toBeFocused();
 });
 
-test('a toast can be used while a dialog is open', async ({ page }) => {
+test('a toast closes by a tap on it, and by its button over an open dialog', async ({ page }) => {
   await press(page, 'Ana');
   await press(page, 'Avisar');
   const toast = page.getByText('Tu pedido va en camino.');
   await expect(toast).toBeVisible(); // until then the last such button is the dialog's
   await page.getByRole('button', { name: 'Cerrar' }).last().click();
   await expect(toast).toBeHidden();
+
+  await press(page, 'Avisar');
+  await toast.click();
+  await expect(toast).toBeHidden({ timeout: 2000 }); // sooner than by itself
   await expect(dialog(page, 'Nota sobre Ana')).toBeVisible();
 });
 
 test('a form sends once, and its late answer leaves the next one alone', async ({ page }) => {
   const sent: Route[] = [];
   await page.route('**/api/client-failures', (route) => void sent.push(route));
-  const note = page.getByLabel('Nota', { exact: true }).last(); // another may still be on its way out
+  const note = page.getByLabel('Nota', { exact: true }).last(); // the last dialog may still be closing
 
   await press(page, 'Ana');
   await expect(note).toBeFocused();

@@ -11,7 +11,7 @@ const FEED = '/gallery?section=feed';
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name });
 const addButton = (page: Page) => button(page.getByRole('dialog'), /^Agregar al carrito/);
 
-/** The feed is shuffled, so the shop sells nothing else. */
+/** Takes all other products off sale, since the feed is shuffled. */
 function sellOnly(db: Db, slug: string) {
   const products = [...db.products.values()];
   for (const product of products) product.active = product.slug === slug;
@@ -19,7 +19,7 @@ function sellOnly(db: Db, slug: string) {
   return { ...product, choose: (page: Page) => button(page, `Agregar ${product.name} al carrito`).click() };
 }
 
-/** From now on, whatever pops up for a moment is remembered. */
+/** Records what appears only for a moment from now on. */
 async function watchPage(page: Page) {
   const seen = await page.evaluateHandle(() => {
     const found = { done: false, flown: '' };
@@ -54,7 +54,7 @@ test.describe('with motion', () => {
     await expect(page.getByRole('tab', { name: /Carrito, 2/ })).toBeVisible();
     await expect(page.getByText('Agregado', { exact: true })).toBeVisible();
     await expect.poll(seen).toEqual({ done: true, flown: expect.stringContaining(wanted.picture!) });
-    // The cards' loops are the browser's own business, not that of the page's thread.
+    // The cards' loops are browser animations, which don't need the page's thread.
     expect(await page.evaluate(() => document.getAnimations().length)).toBeGreaterThan(0);
 
     await choose(page);
@@ -62,7 +62,7 @@ test.describe('with motion', () => {
     await expect(addButton(page)).toBeDisabled();
   });
 
-  test('what somebody else has just bought up is never shown as added', async ({ page, db, signIn }) => {
+  test('a product that somebody else has just bought up isn’t shown as added', async ({ page, db, signIn }) => {
     const { variants, choose } = sellOnly(db, samples.lastThree);
     await signIn('customer');
     await page.goto(FEED);
@@ -82,7 +82,10 @@ test.describe('with motion', () => {
   });
 });
 
-test('the chooser tells of a product that it can’t read, and of an offer only for its size', async ({ page, db }) => {
+test('the chooser shows an error for a product that can’t be loaded, and an offer only for its size', async ({
+  page,
+  db,
+}) => {
   const { slug, choose } = sellOnly(db, samples.offerOnTheCheapestSize);
   const sheet = page.getByRole('dialog');
   await page.route(`**/api/products/${slug}`, (route) => route.abort());
@@ -165,7 +168,7 @@ test('the viewer turns by a drag, zooms by a click, and pans while it is zoomed'
   };
 
   await expect(viewer).toBeVisible();
-  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // its gestures come by themselves
+  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // the code for gestures is loaded
   await expect(picture).toHaveAttribute('src', /-0\.svg/);
   await dragLeft();
   await expect(picture).toHaveAttribute('src', /-1\.svg/);
@@ -180,7 +183,7 @@ test('the viewer turns by a drag, zooms by a click, and pans while it is zoomed'
 
   await button(viewer, 'Anterior').click();
   await expect(viewer).toBeVisible();
-  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // its gestures come by themselves
+  await expect(viewer.locator('[aria-busy=true]')).toHaveCount(0); // the code for gestures is loaded
   await expect(picture).toHaveAttribute('src', /-0\.svg/);
   await expect.poll(async () => (await box()).width).toBeCloseTo(width, 0);
 });

@@ -1,14 +1,14 @@
 import { Text } from '@/design/Text';
 
 type Props = {
-  /** Cut at the end of its line. */
+  /** Truncates the text to one line. */
   line?: boolean;
-  /** Gives way to what stands beside it. */
+  /** Lets the text shrink beside other elements. */
   shrink?: boolean;
   children: string | null | undefined;
 };
 
-/** A muted remark. */
+/** A small, muted text. Renders nothing if it is empty. */
 export function Caption({ line, shrink, children }: Props) {
   if (!children) return null;
   return (

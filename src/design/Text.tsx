@@ -6,11 +6,11 @@ import { TYPE, type TypeStyle } from '@/design/tokens/type';
 
 export type TextProps = ComponentProps<typeof PlainText> & {
   size?: TypeStyle;
-  /** Stands in a box that can't grow, and so keeps its number of lines with larger letters too. */
+  /** For a text in a container of fixed height: `numberOfLines` then doesn't grow with the font size of the device. */
   boxed?: boolean;
 };
 
-/** Whoever reads larger letters gets the lines that they need, unless the text shrinks to fit. */
+/** If the device is set to a larger font size, `numberOfLines` grows with it, unless the text shrinks to fit. */
 export function Text({ size = 'body', boxed, className, numberOfLines, ...rest }: TextProps) {
   const growth = boxed || rest.adjustsFontSizeToFit ? 1 : PixelRatio.getFontScale();
   return (

@@ -1,5 +1,5 @@
 import { useScreenReaderTitle } from '@/design/buttons/screenReaderFocus';
 import { Text, type TextProps } from '@/design/Text';
 
-/** Names a page or dialog. */
+/** The title of a page or dialog. */
 export const Title = (props: TextProps) => <Text role="heading" size="title" {...useScreenReaderTitle()} {...props} />;

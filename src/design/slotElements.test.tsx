@@ -18,7 +18,7 @@ const keysOf = (first: boolean) =>
     </>,
   ]).map((slot) => isValidElement(slot) && slot.key);
 
-test('every child keeps a key of its own, whichever fragment it is in and whoever goes', () => {
+test('every child keeps its own key, also in a fragment and when others are removed', () => {
   const keys = keysOf(true);
   expect(new Set(keys).size).toBe(4);
   expect(keysOf(false)).toEqual(keys.slice(1));

@@ -1,6 +1,6 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 
-/** The children one by one, those inside fragments too, without the empty ones; each has a key of its own. */
+/** A flat list of the children, also of those in fragments, without empty ones. Each has its own key. */
 export function slotElements(children: ReactNode): ReactNode[] {
   return (
     Children.map(children, (child) =>

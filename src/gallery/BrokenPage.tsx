@@ -1,4 +1,4 @@
-/** Fails whenever it is drawn, to look at what the app shows then. */
+/** Throws an error when it renders, to test the crash screen. */
 export function BrokenPage(): null {
   throw new Error('This page is broken on purpose');
 }

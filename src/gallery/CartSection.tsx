@@ -20,7 +20,7 @@ import { billingDraftOf, capNotice } from '@/features/invoicing/rules/billing';
 import { Samples } from '@/gallery/Samples';
 import { Picture } from '@/ui/pictures/Picture';
 
-/** Keeps nothing, so that no invented product gets into a real cart. */
+/** Stores nothing, so that these products don't get into a real cart. */
 const BLANK: StorageSlot = { get: async () => null, set: async () => {}, clear: async () => {} };
 
 const GOODS = [
@@ -96,7 +96,7 @@ function Good({ name, price, picture }: (typeof GOODS)[number]) {
   );
 }
 
-/** Where pictures land when there is no button. */
+/** The target of flying pictures if there is no cart button. */
 function Tab() {
   const flight = useCartFlight();
   return (

@@ -20,7 +20,7 @@ const EMPTY = {
   title: 'Todavía no hay pedidos',
   description: 'Los pedidos de tus clientes aparecen aquí en cuanto compran.',
 };
-/** A list while it loads, when it can't, when it can't again, without anything, without matches, and with rows. */
+/** A list that is loading, has failed, has failed to refetch, is empty, has no matches, and has rows. */
 const LISTS = [
   {},
   { isError: true },

@@ -17,7 +17,7 @@ import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
 const sample = (name: string) => `/api/files/download?scope=private&path=${name}`;
 
-/** Files belong to somebody. */
+/** Needs a signed-in user, since files are private. */
 export function FilesSection() {
   const { status, signInWithPassword } = useSession();
   if (status !== 'signedIn')

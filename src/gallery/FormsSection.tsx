@@ -168,7 +168,7 @@ function Amounts() {
   );
 }
 
-/** A whole form in a dialog, held to the record that the backend takes. */
+/** A form in a dialog, validated with a schema of the API. */
 function CourierForm() {
   const [open, setOpen] = useState(false);
   const { control, handleSubmit, reset } = useForm({

@@ -6,7 +6,7 @@ import { type MascotMood, MOODS } from '@/mascot/moods';
 
 const moods = Object.keys(MOODS) as MascotMood[];
 
-/** What many living faces cost. */
+/** Many animated faces, to measure what they cost. */
 export function FortyFacesSection() {
   return (
     <View className="flex-1 flex-row flex-wrap bg-app-background">

@@ -30,7 +30,7 @@ const KINDS = [
 
 const ROWS = Array.from({ length: 60 }, (_, i) => `Pedido ${i + 1}`);
 
-/** The frame that pages are drawn in, as each kind of page uses it. */
+/** The frame around pages, in the variants that they use. */
 export function FrameSection() {
   const [kind, setKind] = useState<Kind>('form');
   const [text, setText] = useState('');

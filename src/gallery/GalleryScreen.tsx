@@ -17,12 +17,12 @@ import { VStack } from '@/design/VStack';
 import { pages, sections } from '@/gallery/sections';
 
 type Props = {
-  /** The one section to show; without it they all are. */
+  /** The section to show. By default all of them. */
   section?: string;
   onOpen: (section?: string) => void;
 };
 
-/** What the app is drawn with, to look at and to photograph. */
+/** Shows the shared components of the app, also for screenshots. */
 export function GalleryScreen({ section, onOpen }: Props) {
   const Page = section && pages[section];
   if (Page) return <Page />;
@@ -90,7 +90,7 @@ function ThemeSwitch() {
   );
 }
 
-/** Beside the sections where the window is wide enough. */
+/** The list of sections, beside them if the window is wide enough. */
 function Contents({ section, onOpen }: Props) {
   const names = [...Object.keys(sections), ...Object.keys(pages)];
   return (

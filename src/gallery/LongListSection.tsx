@@ -10,7 +10,7 @@ import type { Tone } from '@/design/tokens/tones';
 const TONES: Tone[] = ['primary', 'success', 'warning', 'danger', 'info'];
 const ROWS = Array.from({ length: 1000 }, (_, i) => ({ id: `${i + 1}`, tone: TONES[i % TONES.length]! }));
 
-/** A thousand rows, as smooth as the first. */
+/** A thousand rows, to test scrolling. */
 export function LongListSection() {
   const [favorites, setFavorites] = useState<readonly string[]>([]);
   const toggle = (id: string) =>

@@ -13,7 +13,7 @@ import { Samples } from '@/gallery/Samples';
 
 const BOX = `h-control-touch w-column-xs items-center justify-center ${MERCH_CARD}`;
 
-/** Things that come and go, give way and move. */
+/** The animations of the app. */
 export function MotionSection() {
   const [shown, setShown] = useState(true);
   const motions = {

@@ -31,7 +31,7 @@ export function OverlaysSection() {
   );
 }
 
-/** Sends for one record at a time; the one request that needs no account stands for any other. */
+/** A dialog for one record at a time. Its request stands for any other: it is the only one that needs no account. */
 function Records() {
   const { notify } = useToast();
   const [note, setNote] = useState('');
@@ -39,7 +39,7 @@ function Records() {
   const send = () =>
     notes.send(
       (name) =>
-        // No two are equal, since equal ones are sent once anyway.
+        // Each one is different, since equal reports are sent only once.
         reportClientFailure({
           method: 'POST',
           path: `/api/${name}`,
@@ -124,7 +124,7 @@ function Questions() {
   );
 }
 
-/** Both want to open at once. */
+/** Two dialogs that want to open at once. */
 function Turns() {
   const [wanted, setWanted] = useState<readonly string[]>([]);
   return (

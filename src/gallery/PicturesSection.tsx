@@ -19,7 +19,7 @@ const picture = (name: string) => `${API_BASE_URL}/pictures/${name}.svg`;
 const PHOTO = picture('croissant-e0a04a-0');
 const LOGO = picture('sunflower-f08a2c-logo');
 const FAILING = picture('none');
-/** Shown only to whoever is signed in. */
+/** Only visible to signed-in users. */
 const PROTECTED = '/api/files/download?scope=private&path=foto.svg';
 
 export function PicturesSection() {
@@ -62,7 +62,7 @@ export function PicturesSection() {
   );
 }
 
-/** The same views with one address after the other, as in a list that uses its rows again. */
+/** The same views with changing URLs, as in a list that recycles its rows. */
 function ChangingPictures() {
   const [turn, setTurn] = useState(0);
   const source = [PHOTO, FAILING, LOGO, null][turn % 4];

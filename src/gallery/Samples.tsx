@@ -8,7 +8,7 @@ import { VStack } from '@/design/VStack';
 
 type Props = { title: string; className?: string; children: ReactNode };
 
-/** Things of one kind, side by side on a card. */
+/** Samples of one kind, side by side on a card. */
 export function Samples({ title, className, children }: Props) {
   return (
     <VStack className="gap-sm">

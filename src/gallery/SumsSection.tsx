@@ -17,7 +17,7 @@ import { SummarySaving } from '@/ui/summary/SummarySaving';
 const PRICE = 1.35;
 const usd = (amount: number) => formatMoney(amount, 'USD');
 
-/** What is counted and paid; the buttons change the sums. */
+/** Order summaries and numbers. The buttons change them. */
 export function SumsSection() {
   const [count, setCount] = useState(9);
   const total = usd(count * PRICE);

@@ -30,7 +30,7 @@ import { SumsSection } from '@/gallery/SumsSection';
 import { TextSection } from '@/gallery/TextSection';
 import { TimelineSection } from '@/gallery/TimelineSection';
 
-/** One line a topic; each also has a page of its own, "/gallery?section=buttons". */
+/** Each section also has its own page, such as "/gallery?section=buttons". */
 export const sections: Record<string, ComponentType> = {
   colors: ColorsSection,
   text: TextSection,

@@ -8,11 +8,11 @@ export type FaceProps = FaceOptions & FaceCanvasProps & { name: string };
 
 type FaceCanvasProps = ViewProps & {
   size: number;
-  /** What a screen reader says; without it the face is a mere decoration and stays silent. */
+  /** For screen readers, which skip a face without it. */
   title?: string;
 };
 
-/** Tells what makes a face from what goes to its canvas. */
+/** Separates the options of the face from the props of its canvas. */
 export function sortFaceProps(props: FaceProps) {
   const { name, normalize, traits, hue, tone, contrast, palette, background, expression, ...canvas } = props;
   const options: FaceOptions = { normalize, traits, hue, tone, contrast, palette, background, expression };
@@ -27,12 +27,12 @@ export function FaceCanvas({ size, title, style, ...props }: FaceCanvasProps) {
 
 type FaceLayerProps = {
   size: number;
-  /** The part with something to draw, as a layer that moves costs by its size. */
+  /** The part of the drawing that the layer contains: a smaller layer is cheaper to move. */
   around?: { cx: number; cy: number; r: number };
   children: ReactNode;
 };
 
-/** One sheet of the drawing, which is 100 units wide and high. */
+/** One layer of the drawing, which is 100 units wide and high. */
 export function FaceLayer({ size, around = { cx: 50, cy: 50, r: 50 }, children }: FaceLayerProps) {
   const { cx, cy, r } = around;
   const [left, top, width] = [cx - r, cy - r, 2 * r].map((length) => (length * size) / 100);

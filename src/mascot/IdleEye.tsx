@@ -14,22 +14,22 @@ type IdleEyeProps = {
   frame: EyeFrame;
   side: Side;
   pose: Pose;
-  /** Takes the eye from where it is drawn into its pose. */
+  /** The SVG transform that puts the eye into its pose. */
   transform: string;
-  /** Null for a face at rest. */
+  /** Null for a face that doesn't move. */
   idle: IdleParams | null;
 };
 
 export function IdleEye({ size, d, fill, frame, side, pose, transform, idle }: IdleEyeProps) {
   const { cx, cy, width, height, rot } = poseEye(frame, side, pose);
   const r = Math.hypot(frame.rx * width, frame.ry * height);
-  // As a list, since a phone misreads a decimal point in the text form.
+  // A list, since React Native misreads decimals in a string.
   const transformOrigin = [`${cx}%`, `${cy}%`, 0];
   const sheet = { position: 'absolute', width: size, height: size, transformOrigin } as const;
-  // The higher eye changes places with the lower one, and back.
+  // The eyes swap their heights, and swap back.
   const sinks = -pose.edy2 * pose.rock * side;
   const rocking = sinks === 0 ? null : sinks > 0 ? SINK : RISE;
-  // An eye closes along its own lean: it is turned upright, closed and turned back.
+  // A tilted eye also blinks along its own axis: it is rotated upright, closed, and rotated back.
   return (
     <Moving style={{ position: 'absolute', height: (Math.abs(sinks) * size) / 100 }} motion={rocking}>
       <Moving style={sheet} motion={idle && gazing(idle, side)}>

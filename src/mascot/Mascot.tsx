@@ -5,7 +5,7 @@ import { type MascotMood, MOODS } from '@/mascot/moods';
 import type { MascotShape } from '@/mascot/outlines';
 
 type MascotProps = {
-  /** Any text; the same one always has the same face. */
+  /** Any text. The same seed always gives the same face. */
   seed: string;
   size: number;
   mood?: MascotMood;
@@ -13,7 +13,7 @@ type MascotProps = {
   lively?: boolean;
 };
 
-/** The little face of a person, a store or a message. It says nothing to a screen reader. */
+/** The small face of a person, a store or a message. Screen readers skip it. */
 export function Mascot({ seed, size, mood, shape = 'circle', lively = false }: MascotProps) {
   const reducedMotion = useReducedMotion();
   const face = { name: seed, size, background: shape, expression: mood && MOODS[mood] };

@@ -6,7 +6,7 @@ import type { Motion } from '@/mascot/idle';
 
 export type MovingProps = { style: ViewStyle; motion: Motion | null; children: ReactNode };
 
-/** A view in endless motion, which takes none of the app's own time. */
+/** A view with an endless animation, which needs no JavaScript while it runs. */
 export function Moving({ style, motion, children }: MovingProps) {
   return <Animated.View style={[style, motion]}>{children}</Animated.View>;
 }

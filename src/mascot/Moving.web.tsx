@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { Motion } from '@/mascot/idle';
 import type { MovingProps } from '@/mascot/Moving';
 
-/** Animations of a style sheet would wake the page at the end of every round; these never do. */
+/** Uses the browser's animation API: CSS animations would fire an event at the end of every cycle. */
 export function Moving({ style, motion, children }: MovingProps) {
   const view = useRef<View>(null);
   const wanted = JSON.stringify(motion);

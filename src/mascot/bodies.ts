@@ -13,7 +13,7 @@ export type BodyFrame = Ellipse & {
 
 export type Petal = { cx: number; cy: number; r: number };
 
-/** What lies behind the body, in its colour. */
+/** Shapes behind the body, in its colour. */
 type Decoration = { petals?: Petal[]; extra?: string[] };
 
 type BodyShape = {
@@ -22,7 +22,7 @@ type BodyShape = {
   below: number;
   core: number;
   body?: (traits: TraitReader, body: BodyFrame) => Partial<BodyFrame>;
-  /** Where the eyes must fit, if not in the whole body. */
+  /** The area that the eyes have to fit in. By default the whole body. */
   face?: (body: BodyFrame) => Ellipse;
   decorate?: (traits: TraitReader, body: BodyFrame) => Decoration;
   path?: (traits: TraitReader, body: BodyFrame) => string;

@@ -30,7 +30,7 @@ function oklchToLinear(color: Oklch): Triple {
   ];
 }
 
-/** The nearest colour a screen can show: hue and lightness stay, chroma gives way. */
+/** The nearest colour that a screen can show, with the same hue and lightness but less chroma. */
 function toGamut(color: Oklch): Triple {
   let linear = oklchToLinear(color);
   if (!linear.every(inside)) {
@@ -82,7 +82,7 @@ export function contrastRatio(one: Oklch, other: Oklch) {
   return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 }
 
-/** The colour made lighter or darker until it stands off the reference; black or white when no shade does. */
+/** Makes a colour lighter or darker until it has enough contrast with the reference. Black or white if no shade has. */
 export function ensureContrast(color: Oklch, reference: Oklch, least: number): Oklch {
   if (contrastRatio(color, reference) >= least) return color;
 

@@ -60,7 +60,7 @@ test('only an expression that shows counts as one', () => {
   expect([undefined, idle, love].map((expression) => _posed('ja', { expression }).expr)).toEqual([false, false, true]);
 });
 
-test('whoever it is, the eyes are clear and the kinds of bodies all come', () => {
+test('every seed gives clear eyes, and all kinds of bodies occur', () => {
   const seeds = Array.from({ length: 400 }, (_, i) => `${i}`);
   const kinds = new Set(seeds.map((seed) => layoutFace(traitReader(seed)).shape));
   expect(kinds.size).toBe(10);

@@ -6,14 +6,14 @@ import { bakePose, bends, NEUTRAL_POSE, type Pose } from '@/mascot/pose';
 import { traitReader, type TraitOverrides } from '@/mascot/traits';
 
 export type FaceOptions = {
-  /** Take " Ana" and "ana" for the same seed; yes unless switched off. */
+  /** Treats " Ana" and "ana" as the same seed. True by default. */
   normalize?: boolean;
   traits?: TraitOverrides;
   /** In degrees. */
   hue?: number;
   /** From 0 to 1. */
   tone?: number;
-  /** Mend colours that lie too close together; yes unless switched off. */
+  /** Corrects colours with too little contrast. True by default. */
   contrast?: boolean;
   palette?: Partial<FacePalette>;
   background?: MascotShape | false;
@@ -27,9 +27,9 @@ export type FaceMark = { fill: string } & (
 );
 
 export type FaceMarks = {
-  /** What the face stands on, if anything. */
+  /** The background, if any. */
   bg: FaceMark | null;
-  /** Moves everything but the background; empty when nothing moves. */
+  /** The SVG transform of everything but the background. Empty if nothing moves. */
   transform: string;
   marks: FaceMark[];
 };
@@ -42,12 +42,12 @@ export type PosedFace = {
   eyes: [string, string];
   eyeFrames: [EyeFrame, EyeFrame];
   pose: Pose;
-  /** Whether the expression changes the face at all. */
+  /** Whether the expression changes the face. */
   expr: boolean;
   fill: Pick<FacePalette, 'head' | 'eye'>;
 };
 
-/** A still face with its mood worked in. */
+/** A still face, with the expression applied to it. */
 export function _marks(seed: string, options: FaceOptions = {}): FaceMarks {
   const { bg, layout, pose, fill } = build(seed, options);
   const { eyes, wrap } = bakePose(layout.eyes, pose);
@@ -55,7 +55,7 @@ export function _marks(seed: string, options: FaceOptions = {}): FaceMarks {
   return { bg, transform: wrap, marks: [...bodyMarks(layout, fill.head), ...eyeMarks] };
 }
 
-/** A face whose eyes are yet to be posed, for drawings that move. */
+/** A face for animations: its eyes are drawn without the pose, which a transform adds. */
 export function _posed(seed: string, options: FaceOptions = {}): PosedFace {
   const { bg, layout, pose, fill } = build(seed, options);
   const [left, right] = layout.eyes;

@@ -3,7 +3,7 @@ import type { Side } from '@/mascot/layout';
 import { hundredths } from '@/mascot/outlines';
 import { traitReader } from '@/mascot/traits';
 
-/** The rhythm of one face: times in milliseconds, looks in hundredths of the face's square. */
+/** The timing of one face: times in milliseconds, eye movements in hundredths of the face's size. */
 export type IdleParams = ReturnType<typeof idleSeeds>;
 
 export function idleSeeds(seed: string, options: FaceOptions = {}) {
@@ -28,11 +28,11 @@ export function idleSeeds(seed: string, options: FaceOptions = {}) {
 
 type Move = Partial<Record<'translateX' | 'translateY' | 'rotate', string> & Record<'scaleX' | 'scaleY', number>>;
 
-/** An endless motion. A percentage of a sheet as large as the drawing is one of its units. */
+/** An endless animation. The animated layers are as large as the drawing, so 1% is one of its units. */
 export type Motion = {
   animationName: Record<string, { transform: Move[]; animationTimingFunction?: Curve }>;
   animationDuration: number;
-  /** Negative: the motion has been under way for that long. */
+  /** Negative: the animation starts at this point of its cycle. */
   animationDelay?: number;
   animationTimingFunction: Curve;
   animationDirection?: 'alternate';
@@ -104,7 +104,8 @@ export function gazing({ saccade, saccadePhase, lookX, lookY }: IdleParams, side
   };
 }
 
-// These move a view by shares of its own size, which may change at any time; changed keyframes would start anew.
+// These move a view by percentages of its own size. So the distance can change without new keyframes, which would
+// restart it.
 
 export const TREMBLE: Motion = {
   ...forever,

@@ -10,7 +10,7 @@ export type Expression = { pose: Pose; tint?: TintTarget };
 /** The seed of a face for somebody who has none of their own. */
 export const GUEST_SEED = 'guest';
 
-/** The shopping helper's seed, and the size of its face on its button. */
+/** The seed of the shopping assistant's face, and its size on the assistant's button. */
 export const HELPER_SEED = 'ja';
 export const HELPER_FACE = 48;
 
@@ -88,10 +88,10 @@ export const MOODS = { idle, happy, sad, surprised, love, thinking, unsure, slee
 
 export type MascotMood = keyof typeof MOODS;
 
-/** How well the eyes must stand off the head, at full tint and on the way there. */
+/** The least contrast between eyes and head, at full tint and on the way there. */
 const EYE_CONTRAST = 4.55;
 
-/** A palette as warm as the pose's heat asks; the background never changes. */
+/** Tints a palette by the pose's `heat`. The background stays as it is. */
 export function tintWith(palette: FacePalette, { heat }: Pose, target: TintTarget): FacePalette {
   const { l, c } = hexToOklch(palette.head);
   const hot = { l: l + (target.l - l) * target.pull, c: Math.max(c, target.c), h: target.h };

@@ -12,7 +12,7 @@ const TONE_BANDS = [
   { below: 1, l: 0.34, c: 0.035 },
 ] as const;
 
-/** What a head must stand off, so that it shows on a dark screen too. */
+/** A dark screen, with which the head needs some contrast. */
 export const NEAR_BLACK: Oklch = { l: 0.145, c: 0, h: 0 };
 
 export function facePalette(h: number, contrast: boolean, tone: number): FacePalette {

@@ -10,7 +10,7 @@ export type Pose = {
   edy: number;
   /** How far the eyes move apart, each. */
   edx: number;
-  /** What the right eye has on top of both: width, height, turn, and its way down. */
+  /** Added for the right eye alone: width, height, turn, and its way down. */
   esx2: number;
   esy2: number;
   tilt2: number;
@@ -19,9 +19,9 @@ export type Pose = {
   lock: number;
   /** The share of the mood's tint. */
   heat: number;
-  /** How strongly a living face trembles. */
+  /** How strongly an animated face trembles. */
   shake: number;
-  /** The share of `edy2` that a living face passes from one eye to the other. */
+  /** The share of `edy2` that an animated face moves from one eye to the other. */
   rock: number;
   /** The way down of the whole face. */
   bdy: number;
@@ -51,7 +51,7 @@ const thousandths = (value: number) => Math.round(value * 1000) / 1000 + 0;
 
 const call = (name: string, ...values: number[]) => `${name}(${values.map(thousandths).join(' ')})`;
 
-/** Whether the pose shows in the shape of a face; its tint is another matter. */
+/** Whether the pose changes the shape of a face. Its tint doesn't count. */
 export const bends = (pose: Pose) => FIELDS.some((field) => field !== 'heat' && pose[field] !== NEUTRAL_POSE[field]);
 
 export function lerpPose(from: Pose | undefined, to: Pose | undefined, share: number) {

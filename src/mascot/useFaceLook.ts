@@ -7,13 +7,13 @@ import { lerpPose } from '@/mascot/pose';
 
 type FaceLook = Pick<PosedFace, 'pose' | 'fill'>;
 
-/** A change of mood under way, or the last one when its progress is 1. */
+/** The transition to a new expression. It is over when `progress` is 1. */
 type Glide = { identity: string; from: FaceLook; to: FaceLook; progress: number };
 
 const INTO_A_MOOD = { duration: 300, ease: cubicBezier([0.45, 0.05, 0.5, 1]) };
 const BACK_TO_NEUTRAL = { duration: 400, ease: cubicBezier([0.42, 0, 0.58, 1]) };
 
-/** What a face looks like now: it glides to a new expression and jumps to a new person. */
+/** The current pose and colours of a face. A new expression is animated, another person's face isn't. */
 export function useFaceLook({ pose, fill, expr }: PosedFace, name: string, options: FaceOptions): FaceLook {
   const identity = JSON.stringify([name, { ...options, expression: null }]);
   const target = { pose, fill };

@@ -12,7 +12,7 @@ const { cycle, stops, scale } = MARK_ASSEMBLY;
 const TURN: LoopStep[] = [{ to: 1, duration: cycle }, { to: 0 }];
 const STOPS = [0, stops.arrive, stops.settle, stops.leave, stops.gone, 1];
 
-/** The parts of the mark fly in one after the other, stay a while and fade. */
+/** The loading animation: the parts of the logo fly in one after the other, stay for a moment and fade. */
 export function BrandLoader({ size }: { size: FigureSize }) {
   const clock = useLoop(0, TURN);
   if (useReducedMotion()) return <BrandMark size={figure[size]} />;

@@ -7,7 +7,7 @@ export function BrandMark({ size = 64 }: { size?: number }) {
   return <Mark parts={BRAND_MARK.parts} size={size} />;
 }
 
-/** One part in its place, so that each can move by itself. */
+/** One part of the logo, so that each can be animated by itself. */
 export function BrandMarkPart({ part, size }: { part: MarkPart; size: number }) {
   return <Mark parts={[part]} size={size} />;
 }

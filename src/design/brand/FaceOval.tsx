@@ -7,11 +7,11 @@ type Props = {
   width: number;
   height: number;
   oval: { x: number; y: number; width: number; height: number };
-  /** The face is where it should be. */
+  /** Whether the face is inside the oval. */
   ready: boolean;
 };
 
-/** Lies over the camera's picture and leaves free the place for a face. */
+/** Covers the camera's preview, except for an oval for the face. */
 export function FaceOval({ width, height, oval, ready }: Props) {
   const { background, success, primary } = useAppColors();
   const rx = oval.width / 2;

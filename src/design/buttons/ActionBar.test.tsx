@@ -9,7 +9,7 @@ const NO_INSETS = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-test('a tap isn’t taken by the action that a colleague has just put in the place of another', () => {
+test('a tap is ignored if the button has just been replaced by another action', () => {
   jest.useFakeTimers();
   const approve = jest.fn();
   const receive = jest.fn();

@@ -14,13 +14,13 @@ import { spacing } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 
 type Props = {
-  /** Nothing follows it at the bottom of the screen. */
+  /** The bar is at the very bottom of the screen, and leaves room for the safe area. */
   last?: boolean;
   failure?: string | null;
   children: ReactNode;
 };
 
-/** The actions at the bottom of a screen. */
+/** The bar with the buttons at the bottom of a screen. */
 export function ActionBar({ last, failure, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const slots = slotElements(children);
@@ -50,7 +50,7 @@ export function ActionBar({ last, failure, children }: Props) {
   );
 }
 
-/** Nothing for a button that shows figures, which change while it does the same. */
+/** Empty for a `BuyButton`: its text changes with the price, but not its action. */
 const actionOf = (slot: ReactNode) =>
   isValidElement<ActionButtonProps>(slot) && slot.type === ActionButton ? slot.props.label : '';
 

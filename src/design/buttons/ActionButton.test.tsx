@@ -11,7 +11,7 @@ test.each(['done', 'failed'])('a second press does nothing until the action is %
     () => new Promise<void>((done, fail) => (settle = () => (end === 'done' ? done() : fail(new Error('no network'))))),
   );
   render(<ActionButton label="Guardar" busyLabel="Guardando…" onPress={save} />);
-  // Both before anything is drawn anew.
+  // Both before the next render.
   act(() => {
     press();
     press();
@@ -35,7 +35,7 @@ test('an action without a promise runs at every press', () => {
   expect(count).toHaveBeenCalledTimes(2);
 });
 
-test('an icon drives once before its action, and not for a button that has gone', () => {
+test('an icon drives once before its action, which doesn’t run after an unmount', () => {
   jest.useFakeTimers();
   const take = jest.fn();
   const { unmount } = render(<ActionButton drive label="Tomar" onPress={take} />);

@@ -17,26 +17,26 @@ import { CONTROL_GLYPH, glyph } from '@/design/tokens/scales';
 
 export type ActionButtonProps = {
   label: string;
-  /** While the promise it may return is pending, the button is busy and takes no further press. */
+  /** May return a promise. The button is busy until it settles. */
   onPress: () => unknown;
   tone?: ActionTone;
-  /** Fills a danger button. */
+  /** Fills a danger button, which is an outline otherwise. */
   solid?: boolean;
   size?: 'md' | 'sm';
   icon?: IconType;
   /** The icon blinks now and then. */
   blink?: boolean;
-  /** What stands in place of the icon. */
+  /** Shown instead of `icon`. */
   glyph?: ReactNode;
   trailingIcon?: IconType;
   disabled?: boolean;
   busy?: boolean;
   busyLabel?: string;
-  /** As wide as its container. */
+  /** Takes the full width of its parent. */
   block?: boolean;
   /** The icon drives out of the button and back in before the action runs. */
   drive?: boolean;
-  /** Makes it a switch, on or off. */
+  /** Makes it a toggle button, and tells whether it is on. */
   pressed?: boolean;
   accessibilityLabel?: string;
   className?: string;
@@ -53,7 +53,7 @@ function DrivingButton(props: ActionButtonProps) {
 }
 
 type GuardedProps = ActionButtonProps & {
-  /** Runs before the action, and then calls it. */
+  /** An animation that runs first, and then calls the action. */
   first?: (action: () => void) => void;
   moving?: (icon: ReactNode) => ReactNode;
 };

@@ -29,7 +29,7 @@ const ButtonContext = createContext<Look & { lit: boolean }>({ variant: 'default
 
 type Props = Omit<PressableProps, 'children'> & Partial<Look> & { children?: ReactNode };
 
-/** The pill under every button with a text; `ActionButton` paints it. */
+/** The rounded shape of every button with a text. `ActionButton` adds the colours. */
 function Button({ variant = 'default', size = 'default', className, children, ...rest }: Props) {
   return (
     <Pressable
@@ -52,7 +52,7 @@ function Button({ variant = 'default', size = 'default', className, children, ..
 
 export const AnimatedButton = Animated.createAnimatedComponent(Button);
 
-/** Takes its looks from the button around it. */
+/** Gets its style from the `Button` around it. */
 export function ButtonText({ className, ...rest }: Omit<TextProps, 'size'>) {
   const { variant, size, lit } = use(ButtonContext);
   const states = { 'data-active': lit };

@@ -11,7 +11,7 @@ const heart = (row: string, favorite: boolean) => (
 );
 const hearts = () => screen.UNSAFE_getAllByType(Heart).length;
 
-test('a heart breaks for its own product, not because its row now shows another', () => {
+test('a heart breaks when its product is removed from the favourites, but not when its row is recycled', () => {
   const { rerender } = render(heart('a', true));
   rerender(heart('b', false));
   expect(hearts()).toBe(1);

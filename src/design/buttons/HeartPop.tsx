@@ -11,22 +11,24 @@ import Animated, {
 
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { EASE } from '@/design/motion/ease';
-import { HEART_BEAT, SPARK_REACH, sparkTurns } from '@/design/motion/plans/heart';
 import { useRowKey } from '@/design/rows/useRowKey';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { motion } from '@/design/tokens/motion';
 
 const LENGTH = motion.duration.slow * 1.5;
-/** How far the halves of a broken heart part, in layout units and degrees. */
+/** How far the halves of a broken heart move and tilt, in points and degrees. */
 const SPLIT = 8;
 const TILT = 24;
 
-const [first, ...beats] = HEART_BEAT;
-const turns = sparkTurns();
+/** The scales of a beating heart, which starts at the first. */
+const [first, ...beats] = [0.3, 1.35, 0.9, 1] as const;
+/** The directions of the sparks, in radians. */
+const SPARKS = Array.from({ length: 10 }, (_, i) => (i / 10) * 2 * Math.PI);
+const SPARK_REACH = 32;
 
 type Props = { favorite: boolean; size: number };
 
-/** Beats and throws sparks when something becomes a favourite, and breaks in two when it is one no more. */
+/** A heart that beats and sparks when something becomes a favourite, and breaks in two when that is undone. */
 export function HeartPop({ favorite, size }: Props) {
   const colors = useAppColors();
   const reduced = useReducedMotion();
@@ -38,14 +40,14 @@ export function HeartPop({ favorite, size }: Props) {
   const heart = (
     <Heart size={size} color={favorite ? colors.danger : colors.text} fill={favorite ? colors.danger : 'none'} />
   );
-  // Most hearts of a list are never touched, and cost nothing but their drawing.
+  // Most hearts of a list are never pressed, so they are only an icon.
   if (!shown.toggles || reduced) return heart;
   return (
     <View key={shown.toggles} className="items-center justify-center" style={{ width: size, height: size }}>
       {favorite ? <Beating>{heart}</Beating> : heart}
       <View className="pointer-events-none absolute inset-0 flex-row items-center justify-center">
         {favorite
-          ? turns.map((turn) => <Spark key={turn} turn={turn} />)
+          ? SPARKS.map((turn) => <Spark key={turn} turn={turn} />)
           : ([-1, 1] as const).map((side) => <Half key={side} side={side} size={size} />)}
       </View>
     </View>
@@ -62,7 +64,7 @@ function Beating({ children }: { children: ReactNode }) {
   return <Animated.View style={beating}>{children}</Animated.View>;
 }
 
-/** Runs from 0 to 1 once. */
+/** A shared value that runs from 0 to 1 once, on mount. */
 function useWayOut(easing: EasingFunctionFactory) {
   const out = useSharedValue(0);
   useEffect(() => out.set(withTiming(1, { duration: LENGTH, easing })), [out, easing]);

@@ -12,10 +12,10 @@ import { control, CONTROL_GLYPH, type ControlSize, glyph, reach } from '@/design
 
 export type IconButtonProps = {
   icon?: IconType;
-  /** What it shows instead of an icon. */
+  /** Shown instead of `icon`. */
   glyph?: ReactNode;
   onPress?: () => void;
-  /** Read out, and the hint after it. */
+  /** For screen readers. They read the hint after it. */
   label?: string;
   hint?: string;
   /** The id of the element with the hint: browsers have no `accessibilityHint`. */

@@ -16,11 +16,11 @@ const drift = { duration: duration.slow, easing: EASE.enter };
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: ComponentProps<typeof AnimatedPressable>['style'];
-  /** Rises under the finger instead of shrinking. */
+  /** Moves up under the finger instead of shrinking. */
   lift?: boolean;
-  /** Floats above its neighbours. */
+  /** Stays raised above its neighbours. */
   drifting?: boolean;
-  /** Classes of the surface while it is risen. */
+  /** Classes that are added while it is raised, such as a shadow. */
   raised?: string;
 };
 
@@ -52,7 +52,9 @@ export function Press({ lift, drifting = false, raised = '', className = '', sty
   );
 }
 
-/** How far the surface has risen, and whether it still looks so: a drifting one keeps its look until it has landed. */
+/**
+ * The vertical offset, and whether a drifting button still has its `raised` classes: it keeps them until it has landed.
+ */
 function useOffset(lifted: boolean, drifting: boolean, reduced: boolean) {
   const offset = useSharedValue(0);
   const [glow, setGlow] = useState(drifting);

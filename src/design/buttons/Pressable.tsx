@@ -9,15 +9,19 @@ const BASE =
   'data-[focus-visible=true]:outline-none data-[focus-visible=true]:ring data-[focus-visible=true]:ring-app-info data-[disabled=true]:opacity-disabled';
 
 export type PressableProps = ComponentProps<typeof PlainPressable> & {
-  /** It only shows something, and people go from one such button to the next in a hurry. */
+  /**
+   * For buttons that only show something. People press them in quick succession, so a tap counts sooner after a change.
+   */
   harmless?: boolean;
-  /** What a press does now, where that changes: a second tap isn't meant for what the button has become. */
+  /**
+   * Identifies what a press does, if that can change: the second tap of a double tap then doesn't run the new action.
+   */
   actionKey?: string;
 };
 
 /**
- * Shows its states to classes: "data-[active=true]:" while pressed, and likewise hover, focus-visible and disabled.
- * It takes no tap that was meant for another, whose place it has just taken.
+ * React Native's button with a class for each of its states: "data-[active=true]:" while it is pressed, and likewise
+ * hover, focus-visible and disabled. Ignores taps that were meant for another button, which was there a moment ago.
  */
 export function Pressable({ className, disabled, onPress, harmless = false, actionKey = '', ...rest }: PressableProps) {
   const isAimedAt = useAim(actionKey, harmless);
@@ -73,7 +77,7 @@ export function Pressable({ className, disabled, onPress, harmless = false, acti
   );
 }
 
-/** A browser would let the space bar press only buttons, and Enter no link without an address. */
+/** Browsers let the space bar press only buttons, and Enter only links with an `href`. */
 function pressByKey(event: KeyboardEvent) {
   const place = event.currentTarget as HTMLElement;
   const role = place.getAttribute('role') ?? '';
@@ -87,7 +91,7 @@ function pressByKey(event: KeyboardEvent) {
 const SPACED = ['checkbox', 'radio', 'switch', 'tab'];
 const KEYS = Platform.OS === 'web' ? { onKeyDown: pressByKey } : {};
 
-/** A browser also focuses what was clicked; a phone only what keys have reached. */
+/** Browsers also focus an element that was clicked. Phones only focus one that a keyboard has reached. */
 function showsFocus({ target }: FocusEvent) {
   return Platform.OS !== 'web' || (target as unknown as Element).matches(':focus-visible');
 }

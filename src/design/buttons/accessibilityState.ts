@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
 
-// In a browser a button can be neither selected nor checked, only pressed.
+// In a browser, a button has neither a selected nor a checked state, only `aria-pressed`.
 const BROWSER = Platform.OS === 'web';
 
-/** For a button that is the chosen one among others. */
+/** For the selected one of several buttons. */
 export const accessibilitySelected = (selected?: boolean) =>
   BROWSER ? { 'aria-pressed': selected || undefined } : { 'aria-selected': selected };
 
-/** For what is drawn in pieces and read out as one, by its label. */
+/** For several elements that screen readers read as one, by its label. */
 export const ACCESSIBLE_AS_ONE = BROWSER ? ({ role: 'img' } as const) : { accessible: true };
 
 /** For a button that switches something on and off. */

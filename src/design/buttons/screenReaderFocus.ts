@@ -8,9 +8,9 @@ import { motion } from '@/design/tokens/motion';
 type Place = View | Text;
 type Control = { at: Place; page?: Place };
 
-/** The titles in front: the page's, and over it those of its dialogs. */
+/** The titles of the focused page and of the dialogs above it, in this order. */
 let titles: readonly Place[] = [];
-/** A screen reader stands at what it has pressed last, and nothing else tells where that is. */
+/** The control that was pressed last: the screen reader is there, and there is no other way to know. */
 let pressed: Control | undefined;
 let turn: ReturnType<typeof setTimeout>;
 
@@ -18,7 +18,7 @@ export const notePress = (event?: GestureResponderEvent) => {
   pressed = event && { at: event.currentTarget as unknown as Place, page: titles[0] };
 };
 
-/** Once all has moved into place, a screen reader goes on at a control, or where that has gone, at the title in front. */
+/** After the animations, moves the screen reader to a control, or to the current title if the control is gone. */
 function goOnAt(control?: Control) {
   clearTimeout(turn);
   turn = setTimeout(() => {
@@ -28,7 +28,7 @@ function goOnAt(control?: Control) {
   }, motion.duration.slow);
 }
 
-// Outside of the hooks, where the compiler would read `pressed` anew instead of keeping it.
+// Outside of the hooks, where the React Compiler would read the latest `pressed` instead of keeping this one.
 function enter(title: Place, left?: Control) {
   titles = [...titles, title];
   goOnAt(left);
@@ -45,7 +45,10 @@ function cover() {
   };
 }
 
-/** For the title of a page or dialog, or what stands for it with a `label`: Android tells of neither by itself. A page that comes back goes on where it was left. */
+/**
+ * Props for the title of a page or dialog: screen readers start there, which Android doesn't do by itself. On a page
+ * that comes back they continue where they were. An element without text needs a `label`.
+ */
 export function useScreenReaderTitle<Title extends Place = Text>(label?: string) {
   const ref = useRef<Title>(null);
   const left = useRef<Control>(undefined);
@@ -62,7 +65,7 @@ export function useScreenReaderTitle<Title extends Place = Text>(label?: string)
   return { ref, accessible: true, accessibilityLabel: label };
 }
 
-/** For what overlays cover: once it is free again, a screen reader is back at the control that opened them. */
+/** Moves the screen reader back to the control that opened an overlay, when the overlay has closed. */
 export function useScreenReaderReturn(covered: boolean) {
   useEffect(() => (covered ? cover() : undefined), [covered]);
 }

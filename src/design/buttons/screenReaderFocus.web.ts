@@ -1,3 +1,3 @@
-/** A browser's own focus leads its screen reader. */
+/** In a browser, screen readers follow the normal focus. */
 export const notePress = () => {};
 export const useScreenReaderTitle = (_label?: string) => ({});

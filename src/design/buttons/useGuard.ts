@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** Keeps a handler from running again while its promise is pending; the handler itself shows its failures. */
+/** Ignores further calls of a handler while its promise is pending. The handler has to show its own failures. */
 export function useGuard() {
   const [busy, setBusy] = useState(false);
   // A second press may come before the new state is rendered.

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Lets an animation be seen before a step is taken; presses in the meantime don't count. */
+/** Delays a step by `hold` milliseconds, so that people see an animation first. Ignores presses meanwhile. */
 export function useHeldStep(step: (() => void) | undefined, hold: number, skip = false) {
   const [held, setHeld] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

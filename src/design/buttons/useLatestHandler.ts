@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** One function that always calls the latest: what takes it, such as a button in a recycled row, isn't drawn anew. */
+/** A function that never changes and calls the latest handler, so that a child that gets it isn't re-rendered. */
 export function useLatestHandler(handler: () => unknown) {
   const latest = useRef(handler);
   useLayoutEffect(() => {

@@ -3,7 +3,7 @@ import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { motion } from '@/design/tokens/motion';
 
-/** A control gives way under the finger: `sink` on press-in, `rise` on press-out. */
+/** Shrinks a control under the finger: call `sink` on press-in, and `rise` on press-out. */
 export function usePressScale() {
   const scale = useSharedValue(1);
   const reduced = useReducedMotion();

@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 
 const SharedRowContext = createContext(false);
 
-/** Tells action buttons that they stand beside others, so that each grows and pads itself less. */
+/** True around several action buttons in a row: each one grows, with less padding. */
 export const SharedRow = SharedRowContext.Provider;
 
 export const useSharedRow = () => use(SharedRowContext);

@@ -42,7 +42,7 @@ export function Alert({
 }: Props) {
   const colors = useAppColors();
   const soft = fill === 'soft';
-  useLayoutShift(tone === 'danger' && !soft); // a failure comes late, over what is aimed at
+  useLayoutShift(tone === 'danger' && !soft); // an error appears late, and moves the buttons that people are about to press
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';
   return (

@@ -4,16 +4,16 @@ import { formatNumber } from '@/core/format/numbers';
 import { Text } from '@/design/Text';
 import { ON_SOLID, SOLID, type SolidTone } from '@/design/tokens/tones';
 
-/** Over the top right corner of whatever it stands in. */
+/** The top right corner of the parent. */
 export const CORNER = 'absolute -top-xs -right-sm';
 
 type Props = {
   count?: number;
   tone?: SolidTone;
   placement?: 'corner' | 'inline';
-  /** Sets it off from what it covers. */
+  /** Adds a border in the colour of the surface. */
   ring?: boolean;
-  /** What it is a count of; without it the bubble isn't read out. */
+  /** For screen readers: what is counted. They skip a bubble without it. */
   label?: string;
 };
 
@@ -30,7 +30,7 @@ export function CountBubble({ count, tone = 'danger', placement = 'corner', ring
     >
       <Text
         size="tab"
-        maxFontSizeMultiplier={placement === 'corner' ? 1.3 : undefined} // else it hides what it stands on
+        maxFontSizeMultiplier={placement === 'corner' ? 1.3 : undefined} // a larger one would hide the icon below
         className={`text-center tabular-nums ${ON_SOLID}`}
       >
         {formatNumber(count)}

@@ -6,7 +6,7 @@ import { Caption } from '@/design/Caption';
 
 type Props = {
   size?: 'page' | 'inline';
-  /** Takes all the room that is left. */
+  /** Fills the remaining space. */
   fill?: boolean;
   label?: string;
 };

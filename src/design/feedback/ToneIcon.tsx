@@ -11,14 +11,14 @@ import { INK_COLOR, SOFT, SOLID, type SolidTone, type Tone } from '@/design/toke
 export type IconType = ComponentType<{ size?: number; color?: string; fill?: string; strokeWidth?: number }>;
 
 type Props = {
-  /** A kind that came with a newer backend has none, and gets a dot. */
+  /** Undefined for a kind that only a newer server knows: it gets a dot. */
   icon: IconType | undefined;
   size: BadgeSize;
 } & ({ soft: true; tone: Tone } | { soft?: false; tone: SolidTone });
 
 const ON_PROMO: Partial<Record<SolidTone, ColorRole>> = { promo: 'promoInk', promoInk: 'promo' };
 
-/** An icon on a disc. */
+/** An icon on a coloured disc. */
 export function ToneIcon({ icon: Icon, size, ...look }: Props) {
   const colors = useAppColors();
   const fill = look.soft ? SOFT[look.tone] : SOLID[look.tone];

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 
-// Browsers keep the focused field in view themselves; on the phone a package does it.
+// Browsers scroll the focused field into view by themselves. On a phone a package does it.
 export {
   ScrollView as KeyboardAwareScrollView,
   View as KeyboardAvoidingView,

@@ -2,10 +2,10 @@ import { createContext, memo, type ReactNode, use } from 'react';
 
 const HeldContext = createContext(true);
 
-/** False inside what is closing or closed. */
+/** Whether the `Held` around this component is open. */
 export const useHeldOpen = () => use(HeldContext);
 
-/** Goes on showing what it last showed while it closes, though its owner has dropped the data. */
+/** Stops re-rendering its children while it closes, so that they stay visible although their data is gone. */
 export function Held({ open, children }: { open: boolean; children: ReactNode }) {
   return (
     <HeldContext value={open}>

@@ -1,7 +1,9 @@
-/** Timers stand still while a phone sleeps and know nothing of a clock that is set: it is looked at this often. */
+/**
+ * Milliseconds between looks at the clock: timers stop while a phone sleeps, and don't notice when its clock is set.
+ */
 const LONGEST_TIMER = 60_000;
 
-/** Wakes once, never early; gives the way to call it off. */
+/** Calls `wake` once, at this time and never earlier. Returns a function that cancels it. */
 export function sleepUntil(moment: number, wake: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const sleep = () => {

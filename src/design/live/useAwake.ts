@@ -6,5 +6,5 @@ function subscribe(changed: () => void) {
   return () => subscription.remove();
 }
 
-/** False only in the background: a call or the task switcher in front leaves the app awake. */
+/** False only while the app is in the background, and not behind a phone call or the task switcher. */
 export const useAwake = () => useSyncExternalStore(subscribe, () => AppState.currentState !== 'background');

@@ -4,7 +4,7 @@ import { nextInstant } from '@/core/format/dates';
 import { sleepUntil } from '@/design/live/sleepUntil';
 import { useNow } from '@/design/live/useNow';
 
-/** The time, in milliseconds, which moves on only when one of the instants comes. */
+/** The current time in milliseconds. It is only updated when one of these instants is reached. */
 export function useClockAt(instants: (string | null | undefined)[]) {
   const { now, update } = useNow();
   const next = nextInstant(instants, now);

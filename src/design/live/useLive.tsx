@@ -4,10 +4,10 @@ const LiveContext = createContext(true);
 
 export const LiveProvider = LiveContext.Provider;
 
-/** Whether anybody can see what stands here; clocks and loops rest while nobody does. */
+/** Whether this part of the app may be visible. Clocks and animations pause while it isn't. */
 export const useLive = () => use(LiveContext);
 
-/** Narrows it to a part of the screen. */
+/** Sets `useLive` for a part of a screen, which may be scrolled out of view. */
 export function InSight({ seen = false, children }: { seen?: boolean; children: ReactNode }) {
   return <LiveProvider value={useLive() && seen}>{children}</LiveProvider>;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useRowKey } from '@/design/rows/useRowKey';
 
-/** The time when this was drawn or last looked at the clock, in milliseconds; a reused row looks anew. */
+/** The time in milliseconds at the first render or the last `update`. A recycled row reads the clock again. */
 export function useNow() {
   const row = useRowKey();
   const read = () => ({ row, now: Date.now() });

@@ -4,10 +4,10 @@ import { ReducedMotionConfig, ReduceMotion, useReducedMotion as useReducedAtStar
 
 const ReducedMotionContext = createContext(false);
 
-/** Whether the device asks for less motion, now. */
+/** Whether reduced motion is switched on in the device's settings. */
 export const useReducedMotion = () => use(ReducedMotionContext);
 
-/** The animation runtime reads the setting only once, at start. */
+/** Follows the device's setting for reduced motion, which Reanimated reads only at start. */
 export function MotionSetting({ children }: { children: ReactNode }) {
   const atStart = useReducedAtStart();
   const [reduced, setReduced] = useState(atStart);

@@ -13,22 +13,25 @@ const SAMPLES = Array.from({ length: 49 }, (_, i) => i / 48);
 
 type Props = {
   every?: number;
-  /** Half as high. */
+  /** Makes the hops half as high. */
   soft?: boolean;
   children: ReactNode;
 };
 
-/** Hops now and then to draw the eye; `lag` keeps neighbours from hopping together. */
+/**
+ * Makes its content hop now and then, to attract attention. With a `lag` in milliseconds, neighbours don't hop
+ * together.
+ */
 export function Hop({ lag = 0, every = HOP_BEAT, ...rest }: Props & { lag?: number }) {
   return <HopTo clock={useHopClock(every, lag)} every={every} {...rest} />;
 }
 
-/** Runs from 0 to 1 in each beat. */
+/** A loop from 0 to 1 that takes `every` milliseconds. */
 export function useHopClock(every: number, lag = 0) {
   return useLoop(0, [{ to: 1, duration: every }, { to: 0 }], { wait: lag % every });
 }
 
-/** One of several that hop to the same clock. */
+/** For several elements that hop to the same clock. */
 export function HopTo({ clock, every = HOP_BEAT, soft, children }: Props & { clock: LoopValue }) {
   const translateY = clock.interpolate({ inputRange: SAMPLES, outputRange: heightsOf(every, soft) });
   return <LoopView style={{ transform: [{ translateY }] }}>{children}</LoopView>;
@@ -36,7 +39,7 @@ export function HopTo({ clock, every = HOP_BEAT, soft, children }: Props & { clo
 
 const known = new Map<string, number[]>();
 
-/** Worked out once for each kind of hop, of which every card has several. */
+/** Cached for each kind of hop, since every card has several. */
 function heightsOf(every: number, soft = false) {
   const kind = `${every} ${soft}`;
   const top = soft ? -shift.bob : -shift.hop;
@@ -45,7 +48,7 @@ function heightsOf(every: number, soft = false) {
   return heights;
 }
 
-/** Up by 1, down with one small bounce by 2, and then at rest. */
+/** The height at a time: at the top at 1, back on the ground at 2 after a small bounce, and then at rest. */
 function heightAt(time: number) {
   if (time < 1) return 1 - (1 - time) ** 2;
   return time < 2 ? Math.abs(Math.cos(1.5 * Math.PI * (time - 1))) * (2 - time) : 0;

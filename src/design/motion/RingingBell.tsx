@@ -21,7 +21,7 @@ const LABELS = {
 
 type Props = { waiting: boolean; onPress: () => void; busy?: boolean; compact?: boolean };
 
-/** Asks to be told when something is back, and rings whenever that changes. */
+/** The button for a notice when a product is back in stock. Its bell rings when it is switched on or off. */
 export function RingingBell({ waiting, onPress, busy, compact = false }: Props) {
   const { t } = useTranslation();
   const { onSolid } = useAppColors();

@@ -12,7 +12,7 @@ export type LoopStep = { to: number; duration?: number; curve?: keyof typeof CUR
 
 const SLICES = 8;
 
-/** The steps as one curve of straight lines over a cycle from 0 to 1. */
+/** Turns the steps into one piecewise linear curve over a cycle from 0 to 1. */
 export function turnOf(from: number, steps: readonly LoopStep[]) {
   const length = steps.reduce((sum, { duration = 0 }) => sum + duration, 0);
   const inputRange = [0];

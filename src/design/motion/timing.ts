@@ -1,6 +1,6 @@
 import type { Curve } from '@/design/tokens/motion';
 
-/** A fixed place from 0 to n - 1 for each key, so that like decorations don't move in step. */
+/** A fixed number from 0 to n - 1 for each key, so that similar animations don't run in step. */
 export function staggerFor(key: string, n: number) {
   let hash = 0;
   for (const character of key) hash = (hash * 31 + character.charCodeAt(0)) % n;

@@ -33,7 +33,7 @@ test('of many cards every one gets its turn in each round, and none moves twice 
   expect(moves.every((card, i) => card !== moves[i - 1])).toBe(true);
 });
 
-test('nothing runs when no card is left', () => {
+test('the timer stops when no card is left', () => {
   const { unmount } = renderHook(() => useBaton(PHOTOS, GAP));
   unmount();
   expect(jest.getTimerCount()).toBe(0);

@@ -11,12 +11,12 @@ let queue: Member[] = [];
 let holder: Member | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Leafs through the items of one card at a time, taking turns with all the others. */
+/** Shows the items in turn. Of all cards in the app, only one changes at a time. */
 export function useBaton<T>(items: readonly T[], gap: number, enabled = true): T | undefined {
   const [steps, setSteps] = useState(0);
   const [first, setFirst] = useState(items[0]);
   if (first !== items[0]) {
-    // A card that is reused for other items begins with the first of them.
+    // A recycled card starts with its first item.
     setFirst(items[0]);
     setSteps(0);
   }
@@ -53,7 +53,7 @@ function handOn() {
   timer = setTimeout(handOn, next.gap);
 }
 
-/** Not the card that has just moved, nor, when there are enough of them, one beside it. */
+/** Whether a card isn't the one that has just changed or, if there are enough cards, one beside it. */
 function apart(member: Member) {
   if (!holder || members.length < 4) return member !== holder;
   return Math.abs(members.indexOf(member) - members.indexOf(holder)) > 1;

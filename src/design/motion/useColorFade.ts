@@ -6,7 +6,7 @@ import { motion } from '@/design/tokens/motion';
 
 const GLIDE = { duration: 2 * motion.duration.slow, easing: EASE.inOut, reduceMotion: ReduceMotion.Never };
 
-/** A colour that glides to each new one, also where less motion is asked for. */
+/** Fades to each new colour, also with reduced motion. */
 export function useColorFade(color: string) {
   const shown = useSharedValue(color);
   useEffect(() => shown.set(withTiming(color, GLIDE)), [shown, color]);

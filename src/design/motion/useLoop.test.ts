@@ -6,7 +6,7 @@ import { useLoop } from '@/design/motion/useLoop';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a loop goes on while its host is drawn again, and starts anew with another curve or wait', () => {
+test('a loop continues after a re-render, and restarts with another curve or wait', () => {
   const loop = jest.spyOn(Animated, 'loop');
   const { result, rerender } = renderHook(
     ({ to, wait }: { to: number; wait: number }) => useLoop(0, [{ to, duration: 1000 }], { wait }),

@@ -9,19 +9,19 @@ export type { LoopStep };
 
 export type LoopValue = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-/** Takes values of `useLoop` in its opacity and transforms, and moves without being rendered again. */
+/** A view whose opacity and transforms can be values of `useLoop`. It moves without re-rendering. */
 export const LoopView = Animated.View;
 
-/** The clock of a piece that starts its own cycle later by a share of it. */
+/** The same clock, delayed by a fraction of its cycle. */
 export const lagged = (clock: LoopValue, fraction: number) =>
   Animated.modulo(Animated.add(clock, 1 - fraction), 1) as LoopValue;
 
-/** Runs through the steps over and over, and rests while nobody looks or less motion is asked for. */
+/** An animated value that repeats the steps. It stays at `rest` while it isn't visible, and with reduced motion. */
 export function useLoop(rest: number, steps: readonly LoopStep[], { from = rest, wait = 0 } = {}): LoopValue {
   const [clock] = useState(() => new Animated.Value(0));
   const [still] = useState(() => new Animated.Value(rest));
   const [turn, setTurn] = useState(() => prepared(clock, from, steps));
-  // Compared by what they say: a list that is written anew with every drawing is still the same curve.
+  // Compared by content, since callers may pass a new array at each render.
   if (turn.plan !== planOf(from, steps)) setTurn(prepared(clock, from, steps));
   const live = useLive();
   const runs = !useReducedMotion() && live;

@@ -5,7 +5,7 @@ import { useLive } from '@/design/live/useLive';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { type LoopStep, turnOf } from '@/design/motion/loopSteps';
 
-// Here `Animated` would draw each view anew for every frame: loops are handed to the browser as keyframes instead.
+// In a browser, `Animated` would update each view by JavaScript at every frame. So loops become browser animations.
 
 /** Milliseconds from one keyframe to the next. */
 const FRAME = 20;
@@ -17,7 +17,7 @@ type Clock = { duration: number; delay: number };
 class Loop {
   /** Null while it rests. */
   clock: Clock | null;
-  /** Of two loops with the same name, the keyframes are the same. */
+  /** Two loops with the same name have the same keyframes. */
   name: string;
   at: (moment: number) => number;
   unit: string;
@@ -74,11 +74,11 @@ export function LoopView({ style, ...rest }: { style: StyleProp<ViewStyle>; chil
 
 const known = new Map<string, Keyframe[]>();
 
-/** Worked out once for all the cards that move alike; of a rest only its two ends are kept. */
+/** Cached for all elements with the same animation. Of a pause, only the first and last frame are kept. */
 function framesOf(name: string, moving: Moving, duration: number) {
   if (!known.has(name)) {
     const count = Math.ceil(duration / FRAME);
-    // At its very end a cycle has jumped back already.
+    // Just before the end, where a cycle has already jumped back to its start.
     const poses = Array.from({ length: count + 1 }, (_, i) => poseAt(Math.min(i / count, 1 - 1e-6), moving));
     const texts = poses.map((pose) => JSON.stringify(pose));
     const frames = poses.map((pose, i) => ({ ...pose, offset: i / count }));
@@ -101,7 +101,7 @@ function poseAt(moment: number, { opacity, transform }: Moving) {
   };
 }
 
-/** On the straight lines between a curve's points, of which the first and the last go on. */
+/** Linear interpolation between a curve's points. The first and the last line continue beyond them. */
 function along(inputs: number[], outputs: number[], input: number) {
   let end = 1;
   while (end < inputs.length - 1 && inputs[end]! < input) end++;

@@ -7,7 +7,7 @@ import { motion } from '@/design/tokens/motion';
 
 const { fast, base, slow } = motion.duration;
 
-// Reduced motion would skip every animation, but fades are to stay.
+// Never reduced, since fades should stay with reduced motion.
 const { Never } = ReduceMotion;
 const fadeOut = FadeOut.duration(base).easing(EASE.enter).reduceMotion(Never);
 const backdrop = { entering: FadeIn.duration(base).reduceMotion(Never), exiting: fadeOut };
@@ -28,7 +28,7 @@ const sheet = {
 const quietOverlay = { backdrop, content: { ...quiet, layout: undefined } };
 const notice = { entering: climbIn, exiting: fadeOut };
 
-/** How a dialog and what lies behind it come and go: spread onto animated views. */
+/** The entering and exiting animations of a dialog and its backdrop, to spread onto animated views. */
 export const useDialogMotion = () => (useReducedMotion() ? quietOverlay : dialog);
 
 export const useSheetMotion = () => (useReducedMotion() ? quietOverlay : sheet);

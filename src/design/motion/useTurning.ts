@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useLive } from '@/design/live/useLive';
 
-/** Turns a carousel whose place its caller keeps; a swipe by hand starts the wait again. */
+/** Moves on a carousel whose `index` the caller controls. A swipe restarts the timer. */
 export function useTurning(
   count: number,
   index: number,

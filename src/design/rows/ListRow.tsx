@@ -15,21 +15,21 @@ type ListRowProps = {
   title: string;
   subtitle?: ReactNode;
   leading?: ReactNode;
-  /** A figure on the right, and a small line under it. */
+  /** A value on the right, with `amountCaption` below. */
   amount?: string;
   amountCaption?: string;
-  /** After the amount: a count, a badge. */
+  /** Shown after the amount, such as a count or a badge. */
   meta?: ReactNode;
-  /** Last, with presses of its own. */
+  /** Shown at the end, such as buttons. A press on it doesn't call `onPress`. */
   trailing?: ReactNode;
-  /** Its trailing is wide, and takes a line of its own where it would squeeze the texts. */
+  /** For a wide `trailing`: it moves to the next line if the texts would get too narrow. */
   crowded?: boolean;
   onPress?: () => void;
-  /** Shown where a press leads somewhere, unless told otherwise. */
+  /** By default shown if there is an `onPress` and no `trailing`. */
   chevron?: boolean;
   dense?: boolean;
   selected?: boolean;
-  /** Without a line below; `RowGroup` sets it. */
+  /** Leaves out the divider below. `RowGroup` sets it. */
   last?: boolean;
 };
 
@@ -47,7 +47,7 @@ export function ListRow({ onPress, trailing, crowded, dense, selected, last, ...
       </View>
     );
   }
-  const crowdedAt = content.leading ? 'w-column-xxl' : 'w-column-xl'; // the texts need as much beside a picture
+  const crowdedAt = content.leading ? 'w-column-xxl' : 'w-column-xl'; // a picture needs width, too
   const room = crowded ? `${crowdedAt} shrink grow` : 'min-w-0 flex-1';
   const main = `${room} ${line} ${padding} ${trailing ? 'pr-md' : ''}`;
   return (

@@ -6,7 +6,7 @@ import { classes } from '@/design/theme/classes';
 import { GROUP } from '@/design/tokens/boxes';
 import { EDGE, type Tone } from '@/design/tokens/tones';
 
-/** Rows in one card; it sets `last` on the last of them. */
+/** A card with rows. It sets `last` on the last one. */
 export function RowGroup({ tone, children }: { tone?: Tone; children: ReactNode }) {
   const rows = Children.toArray(children).filter((child) => isValidElement<{ last?: boolean }>(child));
   return (

@@ -4,7 +4,7 @@ import { VStack } from '@/design/VStack';
 
 type Props = { first: boolean; last: boolean; children: ReactNode };
 
-/** A piece of a group that a list draws row by row. */
+/** One row of a card, for a list that renders its rows one by one. */
 export function RowSegment({ first, last, children }: Props) {
   const top = first ? 'rounded-t-lg border-t' : '';
   const bottom = last ? 'rounded-b-lg border-b' : '';

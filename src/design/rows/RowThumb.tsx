@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { BADGE_SQUARE } from '@/design/tokens/boxes';
 
-/** The frame of a picture that leads a row. */
+/** The frame of a picture at the start of a row. */
 export function RowThumb({ children }: { children: ReactNode }) {
   return (
     <View

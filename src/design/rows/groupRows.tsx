@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import type { RowsModel } from '@/design/rows/RowList';
 import { RowSegment } from '@/design/rows/RowSegment';
 
-/** Rows in one card, as `RowGroup` has them, for a list of any length. */
+/** Rows in one card, like `RowGroup`, but for a long list, which renders only the visible ones. */
 export function groupRows<T>(
   data: readonly T[],
   keyOf: (row: T) => string,

@@ -1,2 +1,2 @@
-/** Only a browser needs help with that. */
+/** Only needed in a browser. */
 export function scrollByKeys() {}

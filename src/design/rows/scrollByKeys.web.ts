@@ -1,10 +1,13 @@
 const KEYS = ['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End', ' '];
 
-/** While nothing inside of a page has the focus a browser gives these keys to the window, which never scrolls. */
+/**
+ * While nothing has the focus, these keys scroll the window, which has nothing to scroll. So the page's body gets the
+ * focus.
+ */
 export function scrollByKeys() {
   document.addEventListener('keydown', ({ key, target }) => {
     if (!(target as Element).matches('body, [role=main]') || !KEYS.includes(key)) return;
-    // Of the pages that are kept, the hidden ones refuse the focus.
+    // Former pages are still mounted, but hidden elements can't take the focus.
     for (const body of document.querySelectorAll<HTMLElement>('[data-page-body]')) body.focus({ preventScroll: true });
   });
 }

@@ -19,7 +19,7 @@ test.each([
   expect([atTheEnd(nativeEvent), reached.mock.calls.length > 0]).toEqual([end, top]);
 });
 
-test('scrolling is told at once, then now and then, and once more when it has ended', () => {
+test('watchers are notified when scrolling starts, then at intervals, and once more at the end', () => {
   jest.useFakeTimers({ now: 1000 });
   const told: number[] = [];
   const end = watchScrolling(() => told.push(Date.now() - 1000));

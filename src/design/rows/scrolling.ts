@@ -2,15 +2,18 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type Scrol
 
 import { motion } from '@/design/tokens/motion';
 
-/** For the bodies of pages, dialogs and sheets: a press counts while the keyboard is up, and a drag puts that away. */
+/**
+ * For the scroll views of pages, dialogs and sheets: a tap on a button works while the keyboard is open, and a drag
+ * closes it.
+ */
 export const BODY_SCROLL = {
   keyboardShouldPersistTaps: 'handled',
-  // A browser would take any scrolling for a drag, and leave the very field that it brings into view.
+  // React Native Web takes any scrolling for a drag: a field that is scrolled into view would lose the focus.
   keyboardDismissMode: Platform.OS === 'web' ? 'none' : 'on-drag',
   showsVerticalScrollIndicator: false,
 } satisfies ScrollViewProps;
 
-/** The body of a whole page: in a browser Tab stops at it, and `scrollByKeys` finds it. */
+/** For the scroll view of a whole page. In a browser, Tab and `scrollByKeys` can focus it. */
 export const PAGE_SCROLL = {
   ...BODY_SCROLL,
   ...(Platform.OS === 'web' && { tabIndex: 0 as const, dataSet: { pageBody: '' } }),
@@ -18,7 +21,7 @@ export const PAGE_SCROLL = {
 
 const REACH = 600;
 
-/** Near enough to the end of a list for its next page; a list that isn't laid out yet has no end. */
+/** Whether a list is scrolled near enough to its end to load the next page. False until it is laid out. */
 export function nearTheEnd(offset: number, viewport: number, content: number) {
   return content > 0 && offset + viewport >= content - REACH;
 }
@@ -30,7 +33,7 @@ export function atTheEnd({ contentOffset, layoutMeasurement, contentSize }: Scro
   return nearTheEnd(contentOffset.y, layoutMeasurement.height, contentSize.height);
 }
 
-/** The same for lists that are read backwards. */
+/** The same for lists that load older items at the top. */
 export const whenNearTheTop =
   (callback: () => void): ScrollHandler =>
   ({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
@@ -38,15 +41,15 @@ export const whenNearTheTop =
     if (nearTheEnd(distance, layoutMeasurement.height, contentSize.height)) callback();
   };
 
-// Watchers measure where they are on the screen at every notice, so these come in intervals.
+// Milliseconds between two notices, since watchers measure their position at each one.
 const PAUSE = motion.duration.fast / 2;
 const REST = motion.duration.base;
 
-/** Told whether something was scrolled, or has only changed its size. */
+/** `scrolling` is false if something has only changed its size. */
 type Watcher = (scrolling: boolean) => void;
 
 const watchers = new Set<Watcher>();
-let told = 0;
+let notifiedAt = 0;
 let ending: ReturnType<typeof setTimeout> | undefined;
 
 export function watchScrolling(watcher: Watcher) {
@@ -56,20 +59,20 @@ export function watchScrolling(watcher: Watcher) {
   };
 }
 
-const tell = () => watchers.forEach((watcher) => watcher(true));
+const notify = () => watchers.forEach((watcher) => watcher(true));
 
-/** Rows also come into the window without scrolling, when something above them goes. */
+/** Called when a list changes its size, since rows may become visible without scrolling. */
 export const resized = () => watchers.forEach((watcher) => watcher(false));
 
-/** Every scrolling frame and list calls it on every event; the notices are thinned out here. */
+/** Called on every scroll event. The watchers are notified less often. */
 export function scrolled() {
   const begins = !ending;
   clearTimeout(ending);
   ending = setTimeout(() => {
     ending = undefined;
-    tell();
+    notify();
   }, REST);
-  if (!begins && Date.now() - told < PAUSE) return;
-  told = Date.now();
-  tell();
+  if (!begins && Date.now() - notifiedAt < PAUSE) return;
+  notifiedAt = Date.now();
+  notify();
 }

@@ -1,6 +1,6 @@
 import type { RowsModel } from '@/design/rows/RowList';
 
-/** One list above another, in one that scrolls. */
+/** Joins two lists, one above the other, into one. */
 export function stackRows<A, B>(upper: RowsModel<A>, lower: RowsModel<B>): RowsModel<{ upper: A } | { lower: B }> {
   return {
     data: [...upper.data.map((row) => ({ upper: row })), ...lower.data.map((row) => ({ lower: row }))],

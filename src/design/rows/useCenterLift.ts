@@ -4,7 +4,7 @@ import { Dimensions, type View } from 'react-native';
 import { useLive } from '@/design/live/useLive';
 import { watchScrolling } from '@/design/rows/scrolling';
 
-/** Whether a row lies over the middle of the window, from the first scrolling on. */
+/** Whether a row is in the middle of the screen. False until somebody scrolls. */
 export function useCenterLift() {
   const spot = useRef<View>(null);
   const [lifted, setLifted] = useState(false);
@@ -22,7 +22,7 @@ export function useCenterLift() {
   return { spot, lifted };
 }
 
-/** Tells the cards of a row that it is lifted. */
+/** Whether the row around a card is lifted. */
 export const RowLift = createContext(false);
 
 export const useRowLift = () => use(RowLift);

@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 
 const DenseContext = createContext(false);
 
-/** Product cards below it take less room. */
+/** Makes the product cards inside more compact. */
 export const DenseCards = DenseContext.Provider;
 
 export const useDenseCards = () => use(DenseContext);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The rows that somebody has unfolded, by their keys: a list reuses its rows, so they can't remember it themselves. */
+/** The keys of the expanded rows. A list recycles its rows, so they can't keep this state themselves. */
 export function useExpandedRows() {
   const [keys, setKeys] = useState<readonly string[]>([]);
   return {

@@ -4,7 +4,7 @@ import { Dimensions, type View } from 'react-native';
 import { useLive } from '@/design/live/useLive';
 import { watchScrolling } from '@/design/rows/scrolling';
 
-/** Whether a view can be seen in the window; the view itself must not be collapsible. */
+/** Whether a view is inside the visible part of the screen. The view needs `collapsable={false}`. */
 export function useInWindow(view?: RefObject<View | null>) {
   const own = useRef<View>(null);
   const spot = view ?? own;

@@ -4,5 +4,8 @@ const RowKeyContext = createContext('');
 
 export const RowKey = RowKeyContext.Provider;
 
-/** The item a list's row shows now. Rows are reused: what remembers a former value starts afresh with a new key. */
+/**
+ * The key of the item in this row. Lists recycle their rows, so a component that remembers a former value has to reset
+ * it when this key changes.
+ */
 export const useRowKey = () => use(RowKeyContext);

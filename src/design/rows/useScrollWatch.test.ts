@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { ScrollHandler } from '@/design/rows/scrolling';
 import { useScrollWatch } from '@/design/rows/useScrollWatch';
 
-test('a tall window is filled page by page, but one that failed waits for a scroll towards the end', () => {
+test('a tall window loads page after page, but a failed page only after scrolling towards the end', () => {
   const onEndReached = jest.fn();
   const { current: watch } = renderHook(() => useScrollWatch({ onEndReached })).result;
   watch.onLayout({ nativeEvent: { layout: { height: 1500 } } } as LayoutChangeEvent);

@@ -5,13 +5,13 @@ import { nearTheEnd, resized, scrolled, type ScrollHandler } from '@/design/rows
 
 type Watch = {
   onScroll?: ScrollHandler;
-  /** Called for as long as the end is near, also when the first page doesn't fill a tall window. */
+  /** Called repeatedly while the end is near, also if the first page doesn't fill the screen. */
   onEndReached?: () => void;
 };
 
 /**
- * What a scrolling frame tells of its scrolling, as its handlers. When a page fails its loading line goes, which shortens
- * the list and may pull it back; neither asks for that page again, or it would be asked for without end.
+ * The event handlers of a scroll view. When a page fails to load, its loading line disappears, which shortens the list
+ * and may scroll it back. That doesn't load the page again, or a failing page would be requested without end.
  */
 export function useScrollWatch({ onScroll, onEndReached }: Watch) {
   const sizes = useRef({ offset: 0, viewport: 0, content: 0, formerContent: 0 });

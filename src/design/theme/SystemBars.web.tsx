@@ -1,6 +1,6 @@
 import { type ColorMode, palettes } from '@/design/tokens/palette';
 
-/** The browser's own bars, scroll bars and controls. */
+/** The colours of the browser's own bars, scroll bars and controls. */
 export function SystemBars({ mode }: { mode: ColorMode }) {
   return (
     <>

@@ -35,7 +35,7 @@ test.each([
   expect(jest.mocked(NavigationBar).mock.lastCall![0].style).toBe(bar);
 });
 
-test('a choice shows at once, and is kept', async () => {
+test('a chosen theme applies at once and is stored', async () => {
   const storage = await open(async () => null);
   fireEvent.press(screen.getByText('light, drawn light'));
   expect(screen.getByText('dark, drawn dark')).toBeOnTheScreen();

@@ -5,17 +5,18 @@ import { ScopedTheme, Uniwind } from 'uniwind';
 
 import { usePath } from '@/core/router';
 import type { StorageSlot } from '@/core/storage/storage';
-import { forcedScheme } from '@/design/theme/forcedScheme';
 import { SystemBars } from '@/design/theme/SystemBars';
 import { THEME_PREFERENCES, ThemeContext, type ThemePreference } from '@/design/theme/useThemeMode';
 
 import { persistNightMode } from '../../../modules/night-mode/persistNightMode';
 
-/** The root of everything drawn. Nothing shows until the stored choice is read. */
+const ALWAYS_LIGHT = ['/sign-in'];
+
+/** The light or dark theme of the whole app. Renders nothing until the stored preference is read. */
 export function ThemeProvider({ storage, children }: { storage: StorageSlot; children: ReactNode }) {
   const [preference, setPreference] = useState<ThemePreference>();
   const device = useColorScheme();
-  const forced = forcedScheme(usePath());
+  const alwaysLight = ALWAYS_LIGHT.includes(usePath());
 
   useEffect(() => {
     let current = true;
@@ -29,7 +30,7 @@ export function ThemeProvider({ storage, children }: { storage: StorageSlot; chi
     if (preference) persistNightMode(preference);
   }, [preference]);
 
-  const scheme = forced ?? preference;
+  const scheme = alwaysLight ? 'light' : preference;
   useLayoutEffect(() => {
     if (scheme) Uniwind.setTheme(scheme);
   }, [scheme]);
@@ -39,7 +40,7 @@ export function ThemeProvider({ storage, children }: { storage: StorageSlot; chi
   const mode = scheme === 'system' ? (device === 'dark' ? 'dark' : 'light') : scheme;
   const choose = (chosen: ThemePreference) => {
     setPreference(chosen);
-    storage.set(chosen).catch(() => undefined); // the choice then holds until the app ends
+    storage.set(chosen).catch(() => undefined); // the choice then lasts until the app is closed
   };
 
   return (

@@ -6,10 +6,12 @@ const widths = Object.keys(stroke);
 const sizes = Object.entries(SIZES).flatMap(([group, scale]) => Object.keys(scale).map((key) => `${group}-${key}`));
 const lengths = new Set([...Object.keys(spacing), ...sizes]);
 
-/** Joins class texts; of two classes for one property the later wins, which neither style sheet would see to. */
+/**
+ * Joins class names. If two of them set the same property, the later one wins, which neither style sheet would ensure.
+ */
 export const classes = extendTailwindMerge({
   extend: {
-    // Entered as a list, anew for each of some 50 kinds of class, they would hold up the start of a phone.
+    // A function, since a list would be copied for each of some 50 class groups, which slows down the start on a phone.
     theme: { spacing: [(name: string) => lengths.has(name)], aspect: Object.keys(ratio) },
     classGroups: {
       z: [{ z: Object.keys(layer) }],

@@ -2,8 +2,8 @@ import { processColor } from 'react-native';
 
 type Color = { rgb: number; alpha: number };
 
-// The part of Uniwind's colour library that it uses; the whole would add 30 KB to a browser's first page, and 133 modules
-// to what a phone runs at every start.
+// Replaces Uniwind's colour library with the part that it uses. The whole would add 30 KB to a browser's first page,
+// and 133 modules to what a phone runs at every start.
 
 export function parse(text: string): Color | undefined {
   const argb = processColor(text);
@@ -13,7 +13,7 @@ export function parse(text: string): Color | undefined {
 export const formatHex = ({ rgb }: Color) => `#${hex(rgb, 6)}`;
 export const formatHex8 = (color: Color) => formatHex(color) + hex(Math.round(color.alpha * 255), 2);
 
-/** Between two opaque colours, at a share of the way. */
+/** Mixes two opaque colours: 0 is the first one, 1 the second. */
 export const interpolate = (ends: [string, string]) => (share: number) => {
   const [from = 0, to = 0] = ends.map((end) => parse(end)?.rgb);
   const mixed = (shift: number) => {

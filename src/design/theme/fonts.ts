@@ -1,2 +1,2 @@
-/** What has to be loaded before the app can write. A phone's fonts are built in: `app.json` names their files. */
+/** The fonts to load at start. There are none on a phone, where `app.json` builds them into the app. */
 export const FONTS = {};

@@ -1,4 +1,4 @@
-/** The font files by the names that texts ask for, each with no more letters than western languages need. */
+/** The font files by family name, with Latin letters only. */
 export const FONTS = {
   Archivo_400Regular: require('@fontsource/archivo/files/archivo-latin-400-normal.woff2'),
   Archivo_500Medium: require('@fontsource/archivo/files/archivo-latin-500-normal.woff2'),

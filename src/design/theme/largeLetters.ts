@@ -1,4 +1,4 @@
 import { PixelRatio } from 'react-native';
 
-/** Whether somebody reads letters so large that what usually shares a line needs lines of its own. */
+/** Whether the font size of the device is so large that elements of a row need their own lines. */
 export const hasLargeLetters = () => PixelRatio.getFontScale() >= 1.5;

@@ -1,5 +1,5 @@
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { palettes } from '@/design/tokens/palette';
 
-/** The palette in force, for what classes can't paint: icons, drawings, gradients. */
+/** The colours of the current theme, for icons, drawings and gradients, which take no classes. */
 export const useAppColors = () => palettes[useThemeMode().mode];

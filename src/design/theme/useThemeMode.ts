@@ -7,7 +7,7 @@ export type ThemePreference = (typeof THEME_PREFERENCES)[number];
 
 export type ThemeState = {
   preference: ThemePreference;
-  /** What is drawn now. */
+  /** The theme in use, also if the preference is "system". */
   mode: ColorMode;
   setPreference: (preference: ThemePreference) => void;
 };

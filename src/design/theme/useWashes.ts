@@ -1,7 +1,7 @@
 import { useThemeMode } from '@/design/theme/useThemeMode';
 import { promoWash, washAt } from '@/design/tokens/washes';
 
-/** Gives the wash at a place in a row. */
+/** Returns a function for the gradient of the nth card in a row. */
 export function useWashes() {
   const { mode } = useThemeMode();
   return (index: number) => washAt(mode, index);

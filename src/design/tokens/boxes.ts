@@ -2,14 +2,14 @@ import type { BadgeSize, ControlSize, FigureSize } from '@/design/tokens/scales'
 
 export const CARD = 'rounded-lg border border-app-border bg-app-surface';
 export const CARD_PAD = { md: 'p-md', lg: 'p-lg' };
-/** Stands after the card's own classes. */
+/** Added after the card's own classes. */
 export const CARD_SELECTED = 'border-app-primary bg-app-primary-soft';
 /** Rows that share one card. */
 export const GROUP = `overflow-hidden ${CARD}`;
 export const WELL = 'rounded-md bg-app-surface-variant';
 export const MERCH_CARD = 'rounded-xl border border-app-border bg-app-surface shadow-sm';
 export const FLOATING = 'rounded-xl bg-app-surface shadow-lg';
-/** Over what can't be bought. */
+/** Covers products that can't be bought. */
 export const VEIL = 'bg-app-background/65';
 
 export const CONTROL_SQUARE: Record<ControlSize, string> = {

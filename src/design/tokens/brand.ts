@@ -1,6 +1,6 @@
 import { type ColorMode, palettes } from '@/design/tokens/palette';
 
-/** A wash runs from `deep` to `light`. */
+/** The two colours of a gradient, from `deep` to `light`. */
 export type WashPair = { deep: string; light: string };
 
 const gradient: Record<ColorMode, readonly [string, string]> = {
@@ -43,7 +43,7 @@ export const brand = {
     gradient,
     washes,
     promo,
-    /** What a store may paint its face with, in the order offered. */
+    /** The colours that a store can choose from, in this order. */
     storeColors: [
       '#1D4ED8',
       '#4338CA',

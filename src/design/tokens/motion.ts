@@ -35,7 +35,7 @@ export const motion = {
     gentle: { damping: 20, stiffness: 190, mass: 1 },
     bouncy: { damping: 12, stiffness: 260, mass: 0.9 },
   },
-  /** Scales and opacity of things pressed, calling for attention, dimmed, and popping in. */
+  /** The scale or opacity of elements that are pressed, attract attention, are dimmed, or pop in. */
   press: 0.96,
   grow: 1.06,
   dim: 0.55,

@@ -67,7 +67,7 @@ export const BUY_DONE = 'bg-app-success';
 
 export const LINK = {
   primary: { ink: 'text-app-primary', color: 'primary' },
-  /** On a ground of its own soft colour. */
+  /** For a background in the soft primary colour. */
   soft: { ink: 'text-app-primary-ink', color: 'primaryInk' },
   danger: { ink: 'text-app-danger', color: 'danger' },
   inverse: { ink: 'text-app-text-inverse', color: 'textInverse' },

@@ -18,7 +18,7 @@ export const dialogWidth = { xs: 360, sm: 420, md: 520, lg: 640 };
 /** Heights of buttons and fields, and the sides of square controls. */
 export const control = { dense: 28, compact: 36, field: 44, touch: 48 };
 
-/** What a small control takes beyond its edges, so that a finger hits it as well as a large one. */
+/** The `hitSlop` that makes a small control as easy to hit as a large one. */
 export const reach = (height: number) => (control.touch - height) / 2;
 
 export const input = {

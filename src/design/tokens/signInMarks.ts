@@ -1,4 +1,4 @@
-// The published logos of those who vouch for a customer at sign-in; they keep their own colours.
+// The official logos of the sign-in providers, in their own colours.
 
 export const GOOGLE_MARK = {
   canvas: 18,

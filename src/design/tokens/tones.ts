@@ -55,7 +55,7 @@ export const EDGE: Record<Tone, string> = {
   info: 'border-app-info',
 };
 
-/** The narrow stripe at the side of a card. */
+/** The coloured bar at the side of a card. */
 export const STRIPE: Record<Tone, string> = {
   neutral: 'bg-app-border',
   primary: 'bg-app-primary',

@@ -56,14 +56,14 @@ function lines(variables: StyleVariables, indent: number) {
     .join('\n');
 }
 
-/** Tailwind's own would have Android draw four empty shadows beside each one. */
+/** With Tailwind's own classes, Android would draw four empty shadows beside each one. */
 function shadows() {
   return Object.keys(elevation)
     .map((key) => `@utility shadow-${key} {\n  box-shadow: var(--app-elevation-${key});\n}\n`)
     .join('\n');
 }
 
-/** What a class name ends in, by the kind of class, and the variable it reads. */
+/** The endings of class names, for each kind of class, with their variables. */
 function classKeys(): StyleVariables {
   const reading = (kind: string, group: string, scale: object) =>
     Object.keys(scale).map((key) => [`--${kind}-${key}`, `var(--app-${group}-${key})`]);

@@ -9,7 +9,7 @@ const WASH_REACH = 0.62;
 
 const ANGLE = 150;
 
-/** The wash of a card at this place in a row; they repeat. */
+/** The gradient of the nth card in a row. They repeat. */
 export function washAt(mode: ColorMode, index: number): WashPair {
   const washes = BRAND_WASHES[mode];
   return washes[index % washes.length]!;
@@ -19,7 +19,7 @@ export function promoWash(mode: ColorMode) {
   return BRAND_PROMO[mode];
 }
 
-/** The wash of a store's own colours, or null when it has picked none. */
+/** The gradient of a store's own colours, or null if it hasn't chosen any. */
 export function storeWash([deep, light]: string[]): WashPair | null {
   return deep ? { deep, light: light || deep } : null;
 }

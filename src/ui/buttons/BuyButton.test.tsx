@@ -12,7 +12,7 @@ const adding = (props: Partial<ComponentProps<typeof BuyButton>>) => (
   <BuyButton label="Agregar" doneLabel="Listo" {...props} />
 );
 
-test('it is done only once the answer has come, and keeps its looks until it is ready again', async () => {
+test('a button shows that it is done only after the response, until it is ready again', async () => {
   const onPress = jest.fn(() => new Promise((resolve) => setTimeout(resolve, 3000)));
   const onDone = jest.fn();
   render(adding({ onPress, onDone }));
@@ -32,7 +32,7 @@ test('it is done only once the answer has come, and keeps its looks until it is 
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
-test('a button that has gone tells nobody that it is done', async () => {
+test('a button that is unmounted doesn’t call onDone', async () => {
   const onDone = jest.fn();
   render(adding({ onDone }));
   press();

@@ -24,7 +24,7 @@ function Orders({ onConfirm }: { onConfirm: () => void }) {
   );
 }
 
-test('a question takes its answer also while the rows behind it change places', async () => {
+test('a dialog’s buttons work while the rows behind it change places', async () => {
   const onConfirm = jest.fn();
   await renderScreen(<Orders onConfirm={onConfirm} />);
   fireEvent.press(await screen.findByText('Llega otro pedido'));

@@ -9,7 +9,7 @@ const inRow = (row: string, value: number) => (
   </RowKey>
 );
 
-test('the last value rolls away, but not that of another item of a list', () => {
+test('the old value rolls away, but not that of the row’s former item', () => {
   const { rerender } = render(inRow('a', 3));
   rerender(inRow('a', 4));
   expect(screen.getByText('4')).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DateField } from '@/ui/fields/DateField';
 
-test('the calendar opens on the day shown, and hands on only a day that was confirmed', () => {
+test('the calendar opens on the current day of the field, and only a confirmed day is chosen', () => {
   const change = jest.fn();
   render(<DateField label="Día" value="2026-03-01" onChange={change} />);
   fireEvent.press(screen.getByLabelText('Día'));
@@ -17,7 +17,7 @@ test('the calendar opens on the day shown, and hands on only a day that was conf
   expect(screen.queryByTestId('calendar')).toBeNull();
 });
 
-test('a day that no calendar has is not shown', () => {
+test('an impossible date isn’t shown', () => {
   render(<DateField label="Día" value="2026-02-31" onChange={jest.fn()} />);
   expect(screen.queryByText(/2026/)).toBeNull();
 });

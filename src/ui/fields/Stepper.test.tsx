@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Stepper } from '@/ui/fields/Stepper';
 
-test('a quantity that is no longer there comes down to what there is', () => {
+test('a quantity above the stock goes down to the stock', () => {
   const change = jest.fn();
   render(<Stepper value={7} max={5} onChange={change} />);
   expect(screen.getByLabelText('Agregar una unidad')).toBeDisabled();

@@ -26,7 +26,7 @@ test.each<Case>([
   expect({ own: own.mock.calls.length, form: form.mock.calls.length }).toEqual(calls);
 });
 
-test('an amount typed as "13," is 13, and goes on to its cents; a second comma spoils it', () => {
+test('an amount typed as "13," is 13, and can go on with its cents; a second comma makes it invalid', () => {
   const held = jest.fn();
   function Price() {
     const [price, setPrice] = useState('');

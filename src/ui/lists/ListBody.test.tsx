@@ -33,7 +33,7 @@ function Products() {
   );
 }
 
-test('a list survives failures, and goes back from a page whose last row is gone', async () => {
+test('a list keeps its rows after a failure, and leaves a page whose last row is gone', async () => {
   const cache = new QueryClient();
   const readAgain = () => act(() => cache.invalidateQueries());
   render(<Products />, {
@@ -56,7 +56,7 @@ test('a list survives failures, and goes back from a page whose last row is gone
   cache.clear();
 });
 
-test('a tap right after a new row has come in on top isn’t taken by the row that it hits now', () => {
+test('a tap right after a new row has appeared on top is ignored', () => {
   jest.useFakeTimers();
   const open = jest.fn();
   const listOf = (names: string[]) => (

@@ -1,3 +1,4 @@
+import MapIcon from 'lucide-react-native/icons/map';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,9 +7,11 @@ import { isOutsideAddress } from '@/core/externalLinks';
 import { useTranslation } from '@/core/format/translation';
 import type { GeoPoint } from '@/core/geo';
 import { useHeldOpen } from '@/design/live/Held';
+import { Text } from '@/design/Text';
 import { useAppColors } from '@/design/theme/useAppColors';
+import { glyph } from '@/design/tokens/scales';
+import { VStack } from '@/design/VStack';
 import { MapPage, type MapPageHandle } from '@/ui/map/MapPage';
-import { MapPlaceholder } from '@/ui/map/MapPlaceholder';
 import {
   drawMessage,
   type MapScene,
@@ -66,9 +69,20 @@ export function MapCanvas({ drawing, sketch = null, tracing = false, ...props }:
   return (
     <View className="flex-1 overflow-hidden bg-app-surface-variant">
       {isOpen && viewer && <MapPage ref={page} address={viewer} onMessage={receive} />}
-      {isOpen && !viewer && <MapPlaceholder label={props.placeholderLabel} />}
+      {isOpen && !viewer && <Placeholder label={props.placeholderLabel} />}
       {props.children}
       {props.overlay}
     </View>
+  );
+}
+
+function Placeholder({ label }: { label?: string }) {
+  return (
+    <VStack className="flex-1 items-center justify-center gap-sm">
+      <MapIcon size={glyph.display} color={useAppColors().textMuted} />
+      <Text size="caption" className="text-app-text-muted">
+        {label}
+      </Text>
+    </VStack>
   );
 }

@@ -29,7 +29,7 @@ test('the copy that is shared is always the latest', async () => {
   }
 });
 
-test('whoever leaves takes along the documents, also one that is still on its way', async () => {
+test('signing out deletes the documents, also one that is still loading', async () => {
   const db = startSignedIn();
   db.files.set('private/lista.txt', new Blob(['x']));
   await downloadFile(path, 'lista.txt');
@@ -42,7 +42,7 @@ test('whoever leaves takes along the documents, also one that is still on its wa
   expect(shareAsync).toHaveBeenCalledTimes(shared);
 });
 
-test('a document that is not there is not shared, and the failure tells why', async () => {
+test('a missing document isn’t shared, and its status is thrown', async () => {
   startSignedIn();
   jest.mocked(shareAsync).mockClear();
   await expect(downloadFile(path, 'lista.txt')).rejects.toMatchObject({ status: 404 });

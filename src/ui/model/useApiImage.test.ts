@@ -4,7 +4,7 @@ import { configureApi } from '@/core/server/transport';
 import { registerRenewer, renewSession } from '@/core/session/renewal';
 import { useApiImage } from '@/ui/model/useApiImage';
 
-test('a protected picture is never mistaken for the one before', async () => {
+test('a protected picture isn’t confused with the one before', async () => {
   const answers: ((token: string) => void)[] = [];
   configureApi({ baseUrl: 'https://shop.test', getToken: () => new Promise((answer) => answers.push(answer)) });
   const { result, rerender } = renderHook(useApiImage, { initialProps: '/api/a' as string | null });

@@ -48,7 +48,7 @@ const documents = (...files: [name: string, mimeType?: string][]) => ({
   assets: files.map(([name, mimeType]) => ({ uri: 'file:///mock/cache/2', name, mimeType, lastModified: 0 })),
 });
 
-test('pictures are named by their place and by the type that they are drawn in', async () => {
+test('pictures are named by their number and the type that they are saved in', async () => {
   const types = [undefined, 'image/png', 'image/heic', 'image/gif'];
   jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures(...types));
   expect(await pick({ multiple: true })).toEqual([
@@ -80,7 +80,7 @@ test.each<[accept: string, files: Parameters<typeof documents>, outcome: string[
   expect(await pick({ accept, multiple: true })).toEqual(outcome);
 });
 
-test('a change of mind is no failure, a camera that may not be used is one', async () => {
+test('cancelling is no failure, but a camera without permission is', async () => {
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
   expect(await pick({})).toEqual([]);
 

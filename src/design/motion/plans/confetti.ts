@@ -1,8 +1,8 @@
 export const CONFETTI_PIECES = 48;
-/** Times the ambient duration. */
+/** A multiple of the ambient duration. */
 export const CONFETTI_FALL = 1.6;
 const DELAY = 0.4;
-/** Degrees, and shares of the width, over both directions. */
+/** The range of the spin in degrees, and of the drift as a share of the width. */
 const SPIN = 1440;
 const DRIFT = 0.3;
 
@@ -16,7 +16,7 @@ export function scatterConfetti(count: number, span: number) {
     drift: (Math.random() - 0.5) * DRIFT,
     /** Long and narrow. */
     streamer: i % 3 === 0,
-    /** Chooses its colour. */
+    /** The index of its colour. */
     tone: i,
   }));
 }

@@ -7,7 +7,7 @@ export const LEAN = { back: -8, forward: 6 };
 /** Legs of an icon's drive out of its button and back in, as multiples of the fast duration. */
 export const DRIVE_LEGS = { rock: 1, away: 2, home: 2, settle: 1, fill: 5, grace: 2 };
 
-/** How far an icon drives whose place in the button is unknown. */
+/** How far an icon drives until its place in the button is measured. */
 const UNMEASURED = 28;
 
 export function drivePlan({ fast, base, slow }: Durations, { xs }: typeof spacing) {

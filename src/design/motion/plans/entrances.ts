@@ -7,7 +7,7 @@ const { duration, enter, pop, shift, spring } = motion;
 const appear = { duration: duration.base, easing: EASE.enter };
 const flash = { duration: duration.fast, easing: EASE.enter };
 
-/** A dialog. */
+/** The entering animation of dialogs. */
 export function riseIn() {
   'worklet';
   return {
@@ -19,7 +19,7 @@ export function riseIn() {
   };
 }
 
-/** A notice. */
+/** The entering animation of toasts. */
 export function climbIn() {
   'worklet';
   return {
@@ -28,7 +28,7 @@ export function climbIn() {
   };
 }
 
-/** Under reduced motion its caller leaves it out, as it does `SLIDE`. */
+/** With reduced motion, the caller has to leave out this one and `SLIDE`. */
 export function POP() {
   'worklet';
   return {
@@ -37,7 +37,7 @@ export function POP() {
   };
 }
 
-/** Springs to a new place and size. */
+/** Moves a view to its new place and size with a spring. */
 export const SLIDE = LinearTransition.springify()
   .damping(spring.firm.damping)
   .stiffness(spring.firm.stiffness)

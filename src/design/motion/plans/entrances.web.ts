@@ -3,7 +3,7 @@ import { FadeInDown, LinearTransition, ZoomIn } from 'react-native-reanimated';
 import { EASE } from '@/design/motion/ease';
 import { motion } from '@/design/tokens/motion';
 
-// Ready-made ones: a browser plays no custom ones, and keyframes would leave a view fixed where it first stood.
+// Reanimated's own ones: browsers can't play custom ones, and with keyframes a view would stay at its first place.
 const { base, slow } = motion.duration;
 
 export const riseIn = FadeInDown.duration(slow).easing(EASE.enter);

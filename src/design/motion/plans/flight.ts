@@ -2,15 +2,15 @@ import { LEAN } from '@/design/motion/plans/drive';
 import type { Durations } from '@/design/tokens/motion';
 import type { spacing } from '@/design/tokens/scales';
 
-/** The way of a product's picture into the cart. */
+/** The flight of a product's picture into the cart. */
 const FLIGHT_SHAPE = {
   heldScale: 1.2,
   landedScale: 0.25,
-  /** Height above the straight way. */
+  /** The height of the arc above a straight line. */
   arc: 120,
-  /** Share of the way after which it fades. */
+  /** The share of the flight after which the picture fades. */
   fadeFrom: 0.9,
-  /** How many flights long a landing is waited for. */
+  /** The longest wait for a landing, as a multiple of the flight. */
   patience: 4,
 };
 

@@ -3,13 +3,13 @@ import type { Durations } from '@/design/tokens/motion';
 
 // Each list begins and ends at rest; a leg leads from one entry to the next.
 
-/** Of the whole tilt. */
+/** Shares of the full tilt. */
 export const JITTER_SWINGS = [0, -1, 1, -1, 1, -0.5, 0.5, 0] as const;
 /** Degrees, lifts and drifts of a bell. */
 export const BELL_SWINGS = [0, -14, 14, -12, 12, -8, 8, 0] as const;
 export const BELL_HOPS = [0, 1, 1, 0.5, 0, 0, 0, 0] as const;
 export const BELL_NUDGES = [0, 1, -1, 1, -0.5, 0] as const;
-/** A button that refuses. */
+/** The icon of a button that refuses a press. */
 export const SHIVER_SIDES = [0, -1, 1, -1, 1, 0] as const;
 
 const legs = (swings: readonly number[]) => swings.length - 1;
