@@ -114,9 +114,9 @@ export function useLayoutShift(appears: boolean) {
   }, [appears]);
 }
 
-/** Returns a function that tells whether a tap was meant for this button. `does` is what the button does now. */
-export function useAim(does: string, harmless: boolean) {
-  const button = useId() + useRowKey() + does; // a list reuses the buttons of a row that is gone
+/** Returns a function that tells whether a tap was meant for this button. `actionKey` tells what it does now. */
+export function useAim(actionKey: string, harmless: boolean) {
+  const button = useId() + useRowKey() + actionKey; // a list reuses the buttons of a row that is gone
   const area = use(ShiftContext);
   useLayoutEffect(() => {
     noteButtonChange();

@@ -42,7 +42,8 @@ export function Alert({
 }: Props) {
   const colors = useAppColors();
   const soft = fill === 'soft';
-  useLayoutShift(tone === 'danger' && !soft); // an error appears late, and moves the buttons that people are about to press
+  // An error appears late, and moves the buttons that people are about to press.
+  useLayoutShift(tone === 'danger' && !soft);
   const box = soft ? `pl-md ${SOFT[tone]}` : 'border border-app-border bg-app-surface';
   const ink = soft ? INK[tone] : 'text-app-text';
   return (

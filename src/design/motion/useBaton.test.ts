@@ -8,7 +8,7 @@ const GAP = 1500;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** The cards in the order in which they moved. */
+/** Returns the cards in the order in which they changed. */
 function movesOf(count: number, turns: number) {
   const cards = Array.from({ length: count }, () => renderHook(() => useBaton(PHOTOS, GAP)));
   const shown = () => cards.map(({ result }) => result.current);

@@ -44,8 +44,10 @@ export function RowList<T>({ rows, header, listRef, typing, inverse, onScroll, o
   // Before the first rows have loaded, the list has no end to reach.
   const watch = useScrollWatch({ onScroll, onEndReached: rows.data.length ? onEndReached : undefined });
 
-  const area = useShiftArea({ rows: rows.data.map(rows.keyOf) }); // for the rows only, since the header stays where it is
-  const shown = useDeferredValue(rows.data.length > 0, false); // renders the visible rows before those beyond the window
+  // For the rows only, since the header stays where it is.
+  const area = useShiftArea({ rows: rows.data.map(rows.keyOf) });
+  // Renders the visible rows before those beyond the window.
+  const shown = useDeferredValue(rows.data.length > 0, false);
   return (
     <FlashList
       {...styles}

@@ -16,7 +16,8 @@ export function ProgressBar({ value, max = 100, tone = 'primary', size = 'sm', l
   const { t } = useTranslation();
   const reached = Math.max(0, Math.min(value, max));
   const share = max > 0 ? reached / max : 0;
-  const track = tone === 'promoInk' ? 'bg-app-promo-ink/20' : 'bg-app-surface-variant'; // `promoInk` is dark in both modes
+  // `promoInk` is dark in both themes.
+  const track = tone === 'promoInk' ? 'bg-app-promo-ink/20' : 'bg-app-surface-variant';
   return (
     <View
       accessible

@@ -77,8 +77,8 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   const { style: driven, drive, settle, shift, phase } = useDrive(reach, actsFirst);
   const steps = useBuySteps({ actsFirst, drive: props.drive ? drive : undefined, settle, onPress, onDone });
   const { done, holding } = steps;
-  const busy = props.busy || steps.asking;
-  const label = useHeld((busy && props.busyLabel) || props.label, holding && !busy);
+  const busy = props.busy || steps.waiting;
+  const label = useFrozenLabel((busy && props.busyLabel) || props.label, holding && !busy);
 
   const press = () => {
     if (busy) return;
@@ -118,7 +118,8 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
       {busy && !done && <Spinner color={mark.color} />}
       {Icon && !busy && !done && (
         <Animated.View
-          key={props.drive ? `${span} ${label}` : ''} // remounts to be measured again: browsers report a new size, but not a new position
+          // Remounted to be measured again: browsers report a new size, but not a new position.
+          key={props.drive ? `${span} ${label}` : ''}
           onLayout={props.drive ? ({ nativeEvent }) => setIconBox(nativeEvent.layout) : undefined}
           style={[ABOVE, driven]}
         >
@@ -150,10 +151,10 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
 }
 
 /** Keeps the old label during the drive, since a new one would move the icon. */
-function useHeld(text: string, held: boolean) {
-  const [shown, setShown] = useState(text);
-  if (!held && shown !== text) setShown(text);
-  return held ? shown : text;
+function useFrozenLabel(label: string, frozen: boolean) {
+  const [shown, setShown] = useState(label);
+  if (!frozen && shown !== label) setShown(label);
+  return frozen ? shown : label;
 }
 
 function useShiver() {

@@ -19,7 +19,7 @@ type Steps = {
 
 /** Runs the steps after a press of the buy button: action, drive, done label. Ignores presses until they are over. */
 export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps) {
-  const [step, setStep] = useState<'idle' | 'asking' | 'driving' | 'done'>('idle');
+  const [step, setStep] = useState<'idle' | 'waiting' | 'driving' | 'done'>('idle');
   // A second press may come before the new state is rendered.
   const running = useRef(false);
   /** The handler at the time of the press: the button may have a new one by the end of the drive. */
@@ -38,7 +38,7 @@ export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps
     const answer = actsFirst ? onPress?.() : null;
     const goOn = () => setStep(drive ? 'driving' : 'done');
     if (!(answer instanceof Promise)) return goOn();
-    setStep('asking');
+    setStep('waiting');
     answer.then(goOn, rest);
   };
 
@@ -61,5 +61,5 @@ export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps
     return () => timers.forEach(clearTimeout);
   }, [step]);
 
-  return { press, asking: step === 'asking', done: step === 'done', holding: actsFirst && step !== 'idle' };
+  return { press, waiting: step === 'waiting', done: step === 'done', holding: actsFirst && step !== 'idle' };
 }

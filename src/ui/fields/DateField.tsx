@@ -29,7 +29,7 @@ export function DateField({ label, value, onChange, invalid = false, clearable }
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
   const shownId = useId(); // browsers have no `accessibilityValue` for buttons: this links the visible text
-  const { box, name, spoken } = useFieldBox(invalid, false, shownId);
+  const { box, name, accessibility } = useFieldBox(invalid, false, shownId);
   const day = rangeHolds({ from: value, to: '' }) ? value : '';
   const { pick, picker } = useDayPicker(day, (picked) => {
     if (picked || clearable) onChange(picked); // a browser's date picker can also clear the day
@@ -44,7 +44,7 @@ export function DateField({ label, value, onChange, invalid = false, clearable }
           accessibilityRole="button"
           accessibilityLabel={label ?? name}
           accessibilityValue={{ text: shown || undefined }}
-          {...spoken}
+          {...accessibility}
           onPress={pick}
           className={box}
         >

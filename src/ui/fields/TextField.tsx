@@ -85,7 +85,7 @@ export function TextField({
   const [shown, setShown] = useState(false);
   /** The amount in front of a trailing comma ("13,"), which the value itself doesn't contain. */
   const [beforeComma, setBeforeComma] = useState<string>();
-  const { box, isInvalid, name, spoken } = useFieldBox(props.invalid ?? false, focused);
+  const { box, isInvalid, name, accessibility } = useFieldBox(props.invalid ?? false, focused);
   const form = useEnclosingForm();
   const submit = props.onSubmit ?? (returnKey === 'next' ? undefined : form?.submit);
   const hints: TextInputProps = secret ? { ...KINDS[kind], ...SECRET } : KINDS[kind];
@@ -113,7 +113,7 @@ export function TextField({
       {props.prefix && <Affix text={props.prefix} />}
       <Input
         {...hints}
-        {...spoken}
+        {...accessibility}
         ref={ref}
         value={kind === 'decimal' ? shownAmount(amount) : props.value}
         onChangeText={type}
@@ -155,7 +155,7 @@ const Affix = ({ text }: { text: string }) => (
 );
 
 function parsed(kind: TextFieldProps['kind'], text: string) {
-  // The field shows the decimal point as a comma. A second comma becomes a second point, which makes the amount invalid.
+  // The field shows the decimal point as a comma. A second comma becomes a second point: the amount is invalid then.
   if (kind === 'decimal') return typedAmount(text.replace(',', '.'));
   return kind === 'clock' ? typedClock(text) : text;
 }

@@ -15,6 +15,6 @@ export function useFieldBox(invalid: boolean, active = false, valueId?: string) 
     name: frame?.label,
     box: classes('min-h-control-field flex-row items-center gap-sm rounded-md border bg-app-surface px-md py-xs', edge),
     // Browsers read the linked elements, phones the hint.
-    spoken: { 'aria-describedby': ids.join(' ') || undefined, accessibilityHint: frame?.error?.text },
+    accessibility: { 'aria-describedby': ids.join(' ') || undefined, accessibilityHint: frame?.error?.text },
   };
 }

@@ -40,7 +40,8 @@ export function closeOverlaysOnBack() {
     const goBack = open.at(-1);
     if (routed) routed -= 1;
     else if (returning || goBack) {
-      event.stopImmediatePropagation(); // the page stays: the router gets neither this event nor that of `history.forward`
+      // The page stays: the router gets neither this event nor that of `history.forward`.
+      event.stopImmediatePropagation();
       returning = !returning;
       if (!returning) return;
       history.forward();

@@ -22,7 +22,9 @@ export function useDialogTurn(key: string, wants: boolean, asked = false) {
   return wants && ahead === key;
 }
 
-/** True once nobody has typed, and no overlay was open, for a moment. It stays true, since the dialog is an overlay itself. */
+/**
+ * True once nobody has typed, and no overlay was open, for a moment. It stays true, since the dialog is an overlay too.
+ */
 function useQuiet(waits: boolean) {
   const [quiet, setQuiet] = useState(false);
   if (quiet && !waits) setQuiet(false);

@@ -8,16 +8,16 @@ import { useFilePicker } from '@/ui/model/useFilePicker';
 
 jest.mock('expo-document-picker');
 jest.mock('expo-image-picker');
-/** What a phone's camera or gallery gives, and the width that it was drawn at. */
-const mockTaken = { width: 800, height: 600 };
-const mockDrawn = jest.fn();
+/** The picture from the phone's camera or gallery, and the width that it was saved with. */
+const mockPicked = { width: 800, height: 600 };
+const mockSavedWidth = jest.fn();
 jest.mock('expo-image-manipulator', () => {
   const pictureOf = (width: number) => ({
-    ...mockTaken,
+    ...mockPicked,
     width,
     release: () => {},
     saveAsync: async () => {
-      mockDrawn(width);
+      mockSavedWidth(width);
       return { uri: 'file:///mock/cache/drawn' };
     },
   });
@@ -26,10 +26,10 @@ jest.mock('expo-image-manipulator', () => {
     renderAsync: async () => pictureOf(width),
     release: () => {},
   });
-  return { ImageManipulator: { manipulate: () => contextOf(mockTaken.width) } };
+  return { ImageManipulator: { manipulate: () => contextOf(mockPicked.width) } };
 });
 
-/** What one pick with these options came to. */
+/** Picks files with these options. Returns their names and types, or "refused". */
 async function pick(options: Omit<Parameters<typeof useFilePicker>[0], 'onPicked' | 'onRefused'>) {
   const onPicked = jest.fn();
   const onRefused = jest.fn();
@@ -64,10 +64,10 @@ test.each([
   ['a camera’s photo', { width: 4000, height: 3000 }, 2309],
   ['a long screenshot, which has to stay readable', { width: 1080, height: 6000 }, 848],
 ])('%s is drawn %j as wide as %i', async (_, taken, width) => {
-  Object.assign(mockTaken, taken);
+  Object.assign(mockPicked, taken);
   jest.mocked(launchImageLibraryAsync).mockResolvedValue(pictures('image/jpeg'));
   await pick({});
-  expect(mockDrawn).toHaveBeenLastCalledWith(width);
+  expect(mockSavedWidth).toHaveBeenLastCalledWith(width);
 });
 
 test.each<[accept: string, files: Parameters<typeof documents>, outcome: string[] | 'refused']>([
