@@ -10,12 +10,12 @@ export const inDialog = (page: Page, name: Name) => button(page.getByRole('dialo
 export const field = (within: Within, name: string) => within.getByRole('textbox', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-/** Pages behind the one in front keep their texts, hidden. */
+/** Finds a visible text. Pages in the background keep theirs, hidden. */
 export const shown = (within: Within, text: Name) => within.getByText(text).filter({ visible: true });
 
-/** A label with the amount or fact beside it. */
+/** The element that contains a label and the amount or fact beside it. */
 export const figure = (within: Within, label: string) =>
   within.getByText(label, { exact: true }).filter({ visible: true }).first().locator('..');
 
-/** An amount as the app shows it. */
+/** Formats an amount as the app does. */
 export const dollars = (cents: number) => `$${(cents / 100).toLocaleString('es-EC', { minimumFractionDigits: 2 })}`;

@@ -5,16 +5,16 @@ import { people } from '../backend/people';
 import { allStops, type Stop } from '../tour/stops';
 import { VISITS } from '../tour/visits';
 
-/** Milliseconds without a request, after which a page has what it needs. */
+/** A page counts as loaded after this many milliseconds without a request. */
 const QUIET = 500;
 
-/** What stands in place of a text that hasn't arrived. */
+/** A translation key, which is shown if its text is missing. */
 export const TEXT_KEY = /^[a-z]\w*(\.[a-z]\w{3,})+$/;
 
-/** Every page of the app, for each person whom the phone's tour takes there. */
+/** Every page of the app, for each person for whom the tour opens it. */
 export const EVERY_PAGE = allStops().filter(({ page, tabs }) => !tabs && !page.startsWith('/gallery'));
 
-/** Readies the backend for a visit, and tells where it leads: to the first record that the page has. */
+/** Prepares the backend for a page, and returns its address with the id of the page's first record. */
 export function addressOf({ page, who }: Stop, db: Db) {
   const { prepare, ids, query } = VISITS[page] ?? {};
   const user = db.users.get(people[who === 'guest' ? 'customer' : who].id)!;
@@ -22,10 +22,10 @@ export function addressOf({ page, who }: Stop, db: Db) {
   return page.replace(/\[.+\]/, ids?.(db, user)[0] ?? 'any') + (query ? `?${query(db, user)}` : '');
 }
 
-/** Opens an address, and waits until the page has asked for all it needs. */
+/** Opens an address and waits until the page has loaded its data. */
 export async function arriveAt(page: Page, address: string) {
   await page.goto(address, { waitUntil: 'commit' });
-  // The test tool's own "networkidle" comes too early on a slow start, and sometimes never beside a map's frame.
+  // Playwright's "networkidle" comes too early on a slow start, and sometimes never on a page with a map.
   const open = new Set<Request>();
   let lastAnswer = Date.now();
   const answered = (request: Request) => {

@@ -10,7 +10,7 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
-/** Serves a browser build as its host would: whatever is no file is a page of the app. */
+/** Serves a web build as a host would: paths without a file name get `index.html`. */
 export async function serveSite(folder: string) {
   const server = createServer(async ({ url }, response) => {
     const path = decodeURI(new URL(url!, 'http://localhost').pathname);

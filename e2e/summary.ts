@@ -1,6 +1,6 @@
 import type { FullConfig, Reporter, Suite } from '@playwright/test/reporter';
 
-/** Ends the run with its figures in one plain line; a file that can't be run counts as a failed test. */
+/** Prints the number of passed and failed tests as the last line. A file with an error counts as a failed test. */
 export default class Summary implements Reporter {
   private tests?: Suite;
   private errors = 0;

@@ -2,7 +2,7 @@ const { withAppBuildGradle } = require('expo/config-plugins');
 
 const RELEASE = "apply from: '../../plugins/release.gradle'";
 
-/** Signs, numbers and bundles releases as `release.gradle` says. */
+/** Adds `release.gradle` to the Android project: it signs, numbers and bundles releases. */
 module.exports = (config) =>
   withAppBuildGradle(config, (mod) => {
     const { contents } = mod.modResults;

@@ -4,7 +4,10 @@ const { copyFile, mkdir } = require('node:fs/promises');
 const SPLASH = { name: 'Theme.App.SplashScreen', parent: 'Theme.SplashScreen' };
 const PICTURE = 'splashscreen_branding';
 
-/** The picture at the bottom of the splash, which Android draws since version 12. Listed before expo-splash-screen, it runs after it. */
+/**
+ * Adds the picture at the bottom of the splash, which Android 12 and later draw. Plugins run in reverse order, so
+ * app.json lists this one before expo-splash-screen.
+ */
 module.exports = (config, { image, dark }) => {
   const styled = withAndroidStyles(config, (mod) => {
     mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {

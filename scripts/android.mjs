@@ -17,7 +17,7 @@ run('expo', ['prebuild', '-p', 'android', '--no-install']);
 if (forStore) run('./gradlew', ['bundleRelease'], 'android');
 else run('expo', ['run:android', ...words]);
 
-/** Leads `localhost:8000` of every connected phone, where the app looks for its backend, to the one on this computer. */
+/** Forwards port 8000 of every connected phone to the backend on this computer. */
 function reverse() {
   const adb = (...options) => execFileSync(`${ANDROID_SDK}/platform-tools/adb`, options, { encoding: 'utf8' });
   const phones = adb('devices').match(/^\S+(?=\tdevice\r?$)/gm) ?? [];

@@ -1,4 +1,4 @@
-// Draws the app's icons and the pictures of its start from the brand's marks and colours: `npx tsx scripts/artwork.ts`.
+// Draws the app's icons and splash images from the brand's marks and colours: `npx tsx scripts/artwork.ts`.
 import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { chromium, type Page } from '@playwright/test';
@@ -21,7 +21,7 @@ const STYLE = `<style>
 
 type Box = { x: number; y: number; width: number; height: number };
 
-/** Shows `box` of what is drawn. */
+/** An SVG that shows the part `box` of a drawing. */
 const picture = (box: Box, drawn: string, place = '') =>
   `<svg ${place} viewBox="${box.x} ${box.y} ${box.width} ${box.height}" preserveAspectRatio="none">${drawn}</svg>`;
 
@@ -36,11 +36,11 @@ function mark({ main, soft }: { main: string; soft: string }) {
   return parts.join('');
 }
 
-/** As tall as the mark beside it; together they stand in the middle of their box. */
+/** The name is as tall as the mark beside it, and both are centred in their box. */
 const NAME = { x: 104, baseline: 54.3, size: 59 };
 const MARK_SHIFT = 25;
 
-/** `rises` lifts each letter by itself. */
+/** `rises` moves each letter up by its value. */
 function name(mode: ColorMode, rises: number[] = []) {
   const { lead, accent, letterSpacing } = BRAND_WORDMARK;
   const steps = rises.map((rise, i) => (rises[i - 1] ?? 0) - rise);
@@ -52,11 +52,11 @@ function name(mode: ColorMode, rises: number[] = []) {
 const lockup = (mode: ColorMode) =>
   picture(LOCKUP_BOX, `<g transform="translate(${MARK_SHIFT})">${mark(markColours(mode))}</g>${name(mode)}`);
 
-/** One after the other the letters roll up and out, and come back in from below. */
+/** The letters roll up and out one after the other, and come back in from below. */
 function wipe(mode: ColorMode) {
   const { area, count, columns } = WORDMARK_FRAMES;
   const letters = brand.brand.name.split('');
-  const turn = 54; // a little more than the letters are tall
+  const turn = 54; // slightly more than the height of the letters
   const lag = 0.09;
   const length = 1 - lag * (letters.length - 1);
   const eased = (t: number) => (t < 0.5 ? 4 * t ** 3 : 1 - (2 - 2 * t) ** 3 / 2);
@@ -65,7 +65,7 @@ function wipe(mode: ColorMode) {
       const share = (frame / (count - 1) - i * lag) / length;
       return turn * eased(Math.min(1, Math.max(0, share)));
     });
-    // A clear line above and below, so that no frame shows in the next.
+    // A clear line above and below separates the frames.
     const box = { ...area, y: area.y + 1, height: area.height - 2 };
     const [x, y] = [(frame % columns) * area.width, Math.floor(frame / columns) * area.height + 1];
     const drawn = [0, turn].map((below) =>
@@ -94,7 +94,7 @@ const WHITE = { main: '#FFFFFF', soft: '#FFFFFFA6' };
 const [from, to] = brand.brand.gradient.light;
 const icon = `<defs><linearGradient id="blue" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
   <rect x="-16" y="-16" width="96" height="96" fill="url(#blue)"/>${mark(WHITE)}`;
-/** A launcher may cut away all but the middle two thirds. */
+/** Launchers may crop everything outside the middle two thirds. */
 const WIDE = { x: -26, y: -26, width: 116, height: 116 };
 
 async function draw(page: Page, width: number, height: number, drawn: string) {
@@ -104,7 +104,7 @@ async function draw(page: Page, width: number, height: number, drawn: string) {
   return page.screenshot({ omitBackground: true });
 }
 
-/** Looks the same at a quarter of the weight, which a first visit over a slow line feels. */
+/** WebP looks the same at a quarter of the size, which speeds up a first visit. */
 async function asWebp(page: Page, png: Buffer) {
   const address = await page.evaluate(
     async (source) => {

@@ -1,10 +1,10 @@
 import { formatMoney } from '@/core/format/money';
-// Tells what the app's runtime costs where it is used most: `npx tsx scripts/bench.ts`.
+// Measures the functions that the app calls most often: `npx tsx scripts/bench.ts`.
 import { createQueryClient } from '@/core/server/cache';
 
 import { createDb } from '../backend/db';
 
-/** The usual time of one run once the engine knows the code, and the best, which a busy machine spoils least. */
+/** The median and the best time of a run once the code is compiled. A busy machine changes the best time least. */
 async function timeOf(work: () => unknown) {
   const times: number[] = [];
   for (let run = 0; run < 200; run += 1) {

@@ -1,4 +1,4 @@
-// Checks that the Android project made by `expo prebuild` asks for what app.json declares, and starts with its splash.
+// Checks that the Android project from `expo prebuild` has the permissions and the splash of app.json.
 import assert from 'node:assert/strict';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 
@@ -15,7 +15,7 @@ const named = (removed) => new Set(permissions.filter((one) => Boolean(one[2]) =
 assert.deepEqual(named(false), new Set(android.permissions), 'permissions that the phone asks for');
 assert.deepEqual(named(true), new Set(android.blockedPermissions), 'permissions kept out');
 
-// The app's own splash takes over from the native one, and nobody may see where.
+// The native splash has to look like the app's own, which follows it.
 const { palettes } = await tsImport('../src/design/tokens/palette.ts', import.meta.url);
 const { SPLASH_LOCKUP_WIDTH } = await tsImport('../src/shell/launch/splashArt.ts', import.meta.url);
 assert.match(manifest, /android:name="\.MainActivity"[^>]*@style\/Theme\.App\.SplashScreen/);
@@ -35,7 +35,7 @@ for (const [mode, { background }, ending] of [
   assert.ok(readFileSync(`${folder}/splashscreen_branding.png`).equals(branding), `branding in ${folder}`);
 }
 
-// Expo's Gradle plugin stops the build at a module that names no version.
+// Expo's Gradle plugin fails for a module without a version.
 for (const module of readdirSync('modules')) {
   const gradle = `modules/${module}/android/build.gradle`;
   for (const setting of ['versionCode', 'versionName'])

@@ -1,5 +1,5 @@
-// Takes pictures of every page, narrow and wide, light and dark, into dist/pictures, with a sheet that shows them side
-// by side: `npx tsx scripts/pictures.ts ['/admin*' …]`. With `--readme` it takes those of the README instead.
+// Takes screenshots of every page, narrow and wide, light and dark, into dist/pictures, with a page that shows them
+// side by side: `npx tsx scripts/pictures.ts ['/admin*' …]`. With `--readme` it takes those of the README instead.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
 import { addressOf, arriveAt, EVERY_PAGE } from '../e2e/pages';
@@ -16,7 +16,7 @@ const LOOKS: Look[] = [
 ];
 const OF_THE_README = { customer: '/', vendor: '/vendor', courier: '/courier/available', admin: '/admin/sales' };
 
-/** As a phone's setting does: the texts grow, and `Text` gives those with a limit of lines half as many more. */
+/** Enlarges texts as a phone's font setting does. `Text` then allows half as many more lines. */
 function enlarge() {
   const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto], input')];
   const looks = texts.map((text) => {

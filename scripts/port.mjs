@@ -1,6 +1,6 @@
 import { createServer } from 'node:net';
 
-/** The port a server is to use; where it can't, the program ends and says why. */
+/** Returns the wanted port, or ends the program with the reason why it can't be used. */
 export async function usablePort(wanted) {
   const port = Number(wanted);
   const reason =
@@ -12,7 +12,7 @@ export async function usablePort(wanted) {
   process.exit(1);
 }
 
-/** The first of these that nobody uses, so that a second copy of the repository runs beside the first. */
+/** The first free port, so that two copies of the repository can run at the same time. */
 export async function freePort(first) {
   for (let port = first; port < first + 20; port += 1) if (!(await refusal(port))) return port;
   return usablePort(String(first));

@@ -1,4 +1,4 @@
-// Builds the app for browser and phone and tells how heavy both are: `npm run size`.
+// Builds the app for browser and phone and prints the size of both: `npm run size`.
 import { execSync } from 'node:child_process';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -24,18 +24,18 @@ function scripts(folder: string) {
 
 const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
 
-/** What a browser really fetches, since parts of the app load by themselves. */
+/** The size of the scripts that the first page loads. The others are loaded later. */
 async function firstPage() {
   const [backend, site] = [await serve(0), await serveSite('dist/web')];
   const browser = await chromium.launch({ executablePath: findBrowser(), args: [mapBackendTo(backend.port)] });
   const page = await browser.newPage();
-  await page.addInitScript(SAVE_DATA); // what is fetched ahead is no part of the first page
+  await page.addInitScript(SAVE_DATA); // without prefetching, which isn't part of the first page
   const loaded: Promise<Buffer>[] = [];
   page.on('response', (answer) => {
     if (answer.url().startsWith(site.address) && answer.url().endsWith('.js')) loaded.push(answer.body());
   });
   await page.goto(site.address);
-  await page.getByText('Destacados').waitFor(); // the network also falls silent while a busy machine reads a script
+  await page.getByText('Destacados').waitFor(); // the network can also be idle while a busy machine parses a script
   const bytes = sum((await Promise.all(loaded)).map(zipped));
   await browser.close();
   site.stop();
@@ -44,7 +44,7 @@ async function firstPage() {
 }
 
 async function measure() {
-  // As in Gradle's release build, what only a debugger needs goes into a source map instead of the bytecode.
+  // As in a release build with Gradle, source maps keep debug information out of the bytecode.
   for (const [platform, flags] of Object.entries({ web: '', android: '--source-maps' }))
     execSync(`expo export -p ${platform} ${flags} --output-dir dist/${platform}`, {
       env: { ...process.env, EXPO_OFFLINE: '1' },

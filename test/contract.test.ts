@@ -148,7 +148,7 @@ test('a read waits for its path, and what the caller says goes before all else',
   expect(getAddAddressMutationOptions({ mutation: { mutationKey: ['mine'] } }).mutationKey).toEqual(['mine']);
 });
 
-/** For each field, values that pass and values that don't. */
+/** For each field, valid and invalid values. */
 type Fields = Record<string, [good: unknown[], bad: unknown[]]>;
 
 test.each<[string, ZodType, Fields]>([

@@ -4,7 +4,7 @@ import { useSession } from '@/core/session/SessionProvider';
 
 import { startRuntime, type Start } from './startRuntime';
 
-/** Runs a view model inside the app's runtime, against a backend of its own, once it is known who is signed in. */
+/** Runs a view model in the app's runtime with a new backend, and waits until the session is known. */
 export async function renderModel<Model>(useModel: () => Model, start?: Start) {
   const { wrapper, db, cache, requests } = await startRuntime(start);
   const { result } = renderHook(() => ({ model: useModel(), session: useSession() }), { wrapper });

@@ -4,10 +4,12 @@ import { people, type Person } from '../backend/people';
 import { giveAccess, openSession } from '../backend/sessions';
 import { webSocketTo } from './webSocketTo';
 
-/** Lets a backend of its own answer whatever the test sends, with tokens for the account that it begins as. */
+/**
+ * Answers `fetch` and `WebSocket` with a backend, which is new by default. With `as`, returns tokens for that account.
+ */
 export function startBackend({ as, db = createDb() }: { as?: Person; db?: ReturnType<typeof createDb> } = {}) {
   const answer = backend(db);
-  const sent = jest.spyOn(globalThis, 'fetch').mockClear(); // what the test before has sent is none of this one's
+  const sent = jest.spyOn(globalThis, 'fetch').mockClear(); // removes the requests of the test before
   sent.mockImplementation((...call) => {
     const request = new Request(...call);
     const aborted = new Promise<never>((_, reject) => {

@@ -14,11 +14,11 @@ import { ToastHost } from '@/ui/model/ToastHost';
 import { startBackend } from './startBackend';
 
 export type Start = Parameters<typeof startBackend>[0] & {
-  /** What has happened to the backend before the app opens. */
+  /** Changes the backend before the app starts. */
   prepare?: (db: ReturnType<typeof startBackend>['db']) => void;
 };
 
-/** The runtime as the app puts it together, on a device that holds the tokens of an earlier sign-in, if `as` names one. */
+/** The app's runtime. With `as`, the device has the tokens of an earlier sign-in. */
 export async function startRuntime({ prepare, ...start }: Start = {}) {
   const { db, accessToken, refreshToken } = startBackend(start);
   await Promise.all([hold(secureStorage, accessToken), hold(secureRefreshStorage, refreshToken)]);
@@ -28,7 +28,7 @@ export async function startRuntime({ prepare, ...start }: Start = {}) {
 
   const cache = createQueryClient();
   const { queries } = cache.getDefaultOptions();
-  // Otherwise each entry would keep the test run waiting for the moment it is thrown away.
+  // Otherwise the timers that remove cache entries would keep the test run alive.
   cache.setDefaultOptions({ queries: { ...queries, gcTime: Infinity }, mutations: { gcTime: Infinity } });
 
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -49,7 +49,7 @@ export async function startRuntime({ prepare, ...start }: Start = {}) {
     db,
     cache,
     wrapper,
-    /** What was asked of the backend so far, such as "GET /api/cart". */
+    /** All requests so far, such as "GET /api/cart". */
     requests: () =>
       jest.mocked(fetch).mock.calls.map((call) => {
         const { method, url } = new Request(...call);

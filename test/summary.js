@@ -1,4 +1,4 @@
-/** Ends the run with its figures in one plain line; a file that can't be run counts as a failed test. */
+/** Prints the number of passed and failed tests as the last line. A file with an error counts as a failed test. */
 module.exports = class {
   onRunComplete(_, { numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) {
     console.log(`${numPassedTests} passed, ${numFailedTests + numRuntimeErrorTestSuites} failed`);

@@ -1,7 +1,7 @@
 import type { Db } from '../backend/db';
 import { connect, type Socket } from '../backend/signals';
 
-/** A `WebSocket` class that needs no network: what it opens ends at a backend in the same process. */
+/** A `WebSocket` class that connects to a backend in the same process. */
 export const webSocketTo = (db: Db) =>
   class {
     static readonly OPEN = 1;
@@ -31,7 +31,7 @@ export const webSocketTo = (db: Db) =>
       this.#later(() => this.#line.receive(text));
     }
 
-    /** Nobody answers for a socket that the backend has forgotten. */
+    /** If the backend has dropped the connection, no close event follows. */
     close(code = 1000) {
       if (db.sockets.has(this.#socket)) this.#end(code);
     }
@@ -47,7 +47,7 @@ export const webSocketTo = (db: Db) =>
       });
     }
 
-    /** Nothing of a socket happens while its user's code runs. */
+    /** Events come after the current code has finished, as with a real WebSocket. */
     #later(work: () => void) {
       queueMicrotask(work);
     }

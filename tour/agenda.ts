@@ -1,18 +1,18 @@
 import type { Control } from './controls';
 
-/** So many of one kind are tried: two rows show what twenty would. */
+/** How many controls of the same kind are used, such as rows of a list. */
 const ALIKE = 2;
-/** What takes away from a page comes after what adds to it: a typed search may leave no row to press. */
+/** Typing comes last, since a search may leave no row to press. */
 const ORDER: Control['action'][] = ['press', 'hold', 'flip', 'pull', 'scroll', 'type'];
 
 type Waiting = {
-  /** The ids of the controls that were used, one after the other, to bring it into reach. */
+  /** The ids of the controls that were used to reach it, in order. */
   way: string[];
-  /** Those of them that were used again in vain. */
+  /** The ids from `way` that were used again without reaching it. */
   retraced: Set<string>;
 };
 
-/** Which controls of a page are still to be used, and how each was reached. */
+/** Keeps track of the controls that are still to be used, and how each was reached. */
 export function createAgenda() {
   const ways = new Map<string, string[]>();
   const kinds = new Map<string, number>();
@@ -24,7 +24,7 @@ export function createAgenda() {
   const depthOf = ({ id }: Control) => ways.get(id)!.length;
 
   return {
-    /** Notes what is in reach after `used` was used. */
+    /** Adds the controls that are within reach after `used` was used. */
     meet(controls: Control[], used?: Control) {
       for (const { id, kind, closes } of controls) {
         if (ways.has(id)) continue;
@@ -35,19 +35,19 @@ export function createAgenda() {
       }
     },
 
-    /** What came into reach last goes first, since it may be gone after the next step. */
+    /** The next unused control. Those that appeared last come first, since they may disappear with the next step. */
     takeFresh(controls: Control[]) {
       const [fresh] = controls
         .filter(({ id }) => waiting.has(id))
         .toSorted((one, other) => depthOf(other) - depthOf(one) || rankOf(one) - rankOf(other));
       if (!fresh) return undefined;
       waiting.delete(fresh.id);
-      // Having led somewhere, the same way may lead further.
+      // This control led to something new, so using the ones on its way again may lead further.
       for (const { retraced } of waiting.values()) for (const on of ways.get(fresh.id)!) retraced.delete(on);
       return fresh;
     },
 
-    /** The control in reach that lies nearest to one that still waits, such as in a dialog that has closed. */
+    /** A control that leads back towards an unused one, such as the button that opens a closed dialog. */
     takeOpener(controls: Control[]) {
       for (const { way, retraced } of waiting.values()) {
         const opener = way.map((on) => controls.find(({ id }) => id === on)).findLast(Boolean);
@@ -58,10 +58,10 @@ export function createAgenda() {
       return undefined;
     },
 
-    /** The last one, since a dialog's own action may be called "Cerrar" or "Cancelar" too. */
+    /** The last one, since an action in a dialog may also be labelled "Cerrar" or "Cancelar". */
     takeExit: (controls: Control[]) => controls.findLast(({ id }) => exits.delete(id)),
 
-    /** A form is sent empty, which draws its refusals, and again once it is filled in. */
+    /** A form is first submitted empty to show its errors, and again once it is filled in. */
     noteRefusal: ({ id }: Control) => void refused.add(id),
     sendAgain(controls: Control[]) {
       if (controls.some(({ id, action }) => action === 'type' && waiting.has(id))) return;
@@ -69,7 +69,7 @@ export function createAgenda() {
     },
 
     isDone: () => waiting.size === 0,
-    /** On a page that is as it was at first, every way is worth another try. */
+    /** On a fresh page, every way can be tried again. */
     beginAnew: () => waiting.forEach(({ retraced }) => retraced.clear()),
     giveUp: () => waiting.clear(),
   };

@@ -5,10 +5,10 @@ import { type Fiber, functionOf, nameOf } from './fibers';
 
 const MODULE_END = /^\},(\d+),.*,"([^"]+)"\);$/gm;
 const STACK_FRAME = /at (?:(\S+) .*)?\(?bundle:(\d+):/g;
-/** So many steps of a trail are enough to find the place. */
+/** How many lines of a stack are reported. */
 const TRAIL = 5;
 
-/** The app's bundle, ready to run, and the way back from its code to the files that it was made of. */
+/** Loads the app's bundle, and finds the source files of its functions and components. */
 export function loadApp(bundle: string) {
   const code = readFileSync(bundle, 'utf8').replace(/^\/\/# sourceURL.*/m, '');
   const modules = [...code.matchAll(MODULE_END)].map(({ index, 1: id, 2: file }) => ({ end: index, id, file: file! }));
@@ -35,7 +35,7 @@ export function loadApp(bundle: string) {
       if (id === undefined) throw new Error(`The tour reads ${file}, which the bundle no longer holds`);
       return id;
     },
-    /** The app's own functions in a stack, one a line. */
+    /** The app's own functions in a stack, one per line. */
     callers: (stack: string) =>
       trail(
         [...stack.matchAll(STACK_FRAME)].flatMap(([, name = 'a function', line]) => {
@@ -43,7 +43,7 @@ export function loadApp(bundle: string) {
           return file ? [`\nin ${name}, ${file}`] : [];
         }),
       ),
-    /** The app's own components that wrote an element, one a line. */
+    /** The app's own components that created an element, one per line. */
     owners(fiber?: Fiber | null) {
       const steps: string[] = [];
       for (let owner = fiber; owner; owner = owner._debugOwner) {

@@ -5,14 +5,14 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, st
 const FOLDER = 'dist/phone';
 const SOURCES = ['src', 'assets', 'modules', 'patches'];
 const SETTINGS = ['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
-/** In milliseconds; a younger bundle may be in use by another tour. */
+/** In milliseconds. Another tour may still use a younger bundle. */
 const KEPT_FOR = 10 * 60_000;
 const LONGEST_BUILD = 10 * 60_000;
 
-// Only the debug bundle has React Native's own checks.
+// Only the debug bundle contains React Native's own checks.
 const EXPORT = 'expo export -p android --dev --no-bytecode --no-minify'.split(' ');
 
-/** The file of the Android bundle; it is built anew when anything in it has changed. */
+/** Returns the path of the Android bundle, and builds it first if a source file has changed. */
 export function freshBundle() {
   const file = `${FOLDER}/${fingerprint()}.js`;
   if (existsSync(file)) return file;

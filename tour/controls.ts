@@ -4,28 +4,28 @@ import { SCREEN } from './phone/standIn';
 import type { Phone } from './phone/startPhone';
 import { CONTENT_HEIGHT, type View } from './phone/views';
 
-/** Something that a finger can reach. */
+/** Something on the screen that can be touched. */
 export type Control = {
-  /** The same whenever the page is drawn. */
+  /** Stays the same when the page is drawn again. */
   id: string;
-  /** Shared by what only its record tells apart, like the rows of a list. */
+  /** Controls that differ only in their record have the same kind, such as the rows of a list. */
   kind: string;
   action: 'press' | 'hold' | 'flip' | 'pull' | 'scroll' | 'type';
   label: string;
-  /** By its label it only closes the dialog that it stands in. */
+  /** Whether it closes its dialog, judging by its label. */
   closes: boolean;
   use: () => void;
 };
 
-/** What is known of the way down to an element. */
+/** What the search knows about an element from its ancestors. */
 type Place = {
   path: string;
   keys: string;
   covered: boolean;
   inTabBar?: boolean;
-  /** The path of the dialog that it stands in. */
+  /** The path of the dialog that contains it. */
   dialog?: string;
-  /** What the button around it does when it is held. */
+  /** The `onLongPress` of the button around it. */
   holds?: unknown;
 };
 
@@ -40,7 +40,7 @@ const TYPED: Record<string, string> = {
   'decimal-pad': '12.50',
 };
 
-/** What is in reach, in reading order, and how many refusals of fields or forms stand among it. */
+/** The controls within reach, in reading order, and the number of visible error messages. */
 export function reachable(phone: Phone) {
   const sight = {
     controls: [] as Control[],
@@ -58,7 +58,7 @@ export function reachable(phone: Phone) {
       const label = labelOf(fiber);
       const kind = `${action} ${path} ${OWN_TEXTS.has(label) ? label : ''}`;
       const control = { id: kind + keys, kind, action, label, closes: !!dialog && CLOSING.includes(label), use };
-      // A backdrop and a page's back button do what the back key does.
+      // A dialog's backdrop and a page's back button are left out: they do the same as the back key.
       const leaves = dialog ? props.accessible === false || action === 'scroll' : label === es.common.back;
       if (inTabBar) sight.tabs.push(control);
       else if (!leaves) sight.controls.push(control);
@@ -90,12 +90,12 @@ function placeOf(fiber: Fiber, around: Place): Place {
     covered: around.covered || props['aria-hidden'] === true || (!!view && isOutOfReach(view)),
   };
   const name = nameOf(fiber);
-  // Cards of one sort are alike in whichever rail or grid they stand.
+  // Cards of the same component have the same kind, in whatever list they are.
   if (/\wCard$/.test(name) && place.keys) return { ...place, path: name, keys: place.path + place.keys };
   switch (name) {
-    case 'Route': // the router's, above which keys are new with every visit, or an icon
+    case 'Route': // the router's (or an icon): above it, keys change with every visit
       return props.node ? { ...place, path: (props.node as { route: string }).route, keys: '' } : place;
-    case 'Overlay': // it is written inside the screen that it covers
+    case 'Overlay': // it is part of the screen that it covers
       return { ...place, covered: false };
     case 'Modal':
       return { ...place, dialog: place.path };
@@ -108,7 +108,7 @@ function placeOf(fiber: Fiber, around: Place): Place {
   }
 }
 
-/** It stands over every section, and leads to all of them at once. */
+/** It is on every section of the gallery and links to all of them. */
 const isGalleryBar = (fiber: Fiber) =>
   nameOf(fiber) === 'Bar' && !!fiber._debugOwner && nameOf(fiber._debugOwner) === 'GalleryScreen';
 

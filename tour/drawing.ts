@@ -3,13 +3,13 @@ import type { View } from './phone/views';
 
 const PICTURE = /Image/;
 const SCHEME = /^[a-z][\w+.-]*:/i;
-/** What gives a picture its height; nothing else does, as it has no content yet. */
+/** The styles that give a picture its height before it is loaded. */
 const HEIGHTS = ['height', 'minHeight', 'aspectRatio', 'flex', 'flexGrow', 'flexBasis', 'inset'];
-/** A dialog stands in its page's tree, and scrolls on its own. */
+/** A dialog is part of its page's tree, but scrolls by itself. */
 const APART = /Modal|Portal/;
 
-/** Tells what of a view wouldn't be seen on a phone, or would cost it dearly. */
-export const ofDrawing = (view: View) => [...unseen(view), ...scrolling(view)];
+/** Reports pictures that a phone wouldn't show, and faults of scrolling views. */
+export const drawingFaults = (view: View) => [...unseen(view), ...scrolling(view)];
 
 function unseen({ name, fiber }: View) {
   if (!PICTURE.test(name)) return [];

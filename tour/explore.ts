@@ -4,23 +4,23 @@ import type { Phone } from './phone/startPhone';
 
 type Outing = {
   href: string;
-  /** Kept from one record of a page to the next, so that only what is new is used. */
+  /** Shared by all records of a page, so that each kind of control is only used for one of them. */
   agenda: Agenda;
-  /** Gives a new phone that shows the page as it was at first. */
+  /** Starts a new phone on the original page. */
   start: () => Promise<Phone>;
-  /** Is told each step before it is taken. */
-  tell: (step: string) => void;
+  /** Called before each step. */
+  onStep: (step: string) => void;
 };
 
-/** In milliseconds: enough for a typed search to be sent, for answers to arrive and a dialog to leave. */
+/** In milliseconds: enough for a search to be sent, for answers to arrive and for a dialog to close. */
 const A_MOMENT = 900;
 const MOST_STEPS = 100;
 const MOST_RESTARTS = 2;
-/** So many links of a page are followed: drawing where they lead is slow, and those pages have their own stops. */
+/** How many links of a page are followed. Drawing other pages is slow, and each has its own stop. */
 const MOST_TRIPS = 2;
 
-/** Uses the controls of the page that a phone shows, and gives the phone that it ends on. */
-export async function explore(first: Phone, { href, agenda, start, tell }: Outing) {
+/** Uses the controls of a phone's current page. Returns the last phone that was used. */
+export async function explore(first: Phone, { href, agenda, start, onStep }: Outing) {
   let phone = first;
   let sight = look();
   let steps = 0;
@@ -35,7 +35,7 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
 
   async function step(what: string, act: () => void) {
     steps++;
-    tell(what);
+    onStep(what);
     act();
     await phone.wait(A_MOMENT);
   }
@@ -57,7 +57,7 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
     if (control.action === 'type') agenda.sendAgain(sight.controls);
   }
 
-  /** Tells whether a dialog gave way. */
+  /** Returns whether a dialog was closed. */
   async function closeDialog() {
     const before = sight.dialog;
     if (before === undefined) return false;
@@ -77,7 +77,7 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
       else if (!(await closeDialog())) break;
     }
     if (agenda.isDone() || steps === before || steps >= MOST_STEPS || restarts === MOST_RESTARTS) break;
-    // What is left went with a record that was changed or deleted on the way.
+    // The remaining controls disappeared when their record was changed or deleted.
     phone = await start();
     agenda.beginAnew();
     sight = look();
@@ -86,11 +86,11 @@ export async function explore(first: Phone, { href, agenda, start, tell }: Outin
   return phone;
 }
 
-/** Goes twice along the tab bar, since the tabs of the first round are still there in the second. */
-export async function changeTabs(phone: Phone, tell: Outing['tell']) {
+/** Presses every tab twice, since the second round finds the tabs' pages still mounted. */
+export async function changeTabs(phone: Phone, onStep: Outing['onStep']) {
   const tabs = () => reachable(phone).tabs;
   if (reachable(phone).dialog !== undefined) {
-    phone.pressBack(); // the home greets with one
+    phone.pressBack(); // the home page opens a greeting
     await phone.wait(A_MOMENT);
   }
   const { length } = tabs();
@@ -102,7 +102,7 @@ export async function changeTabs(phone: Phone, tell: Outing['tell']) {
     }
     const tab = tabs()[turn % length];
     if (!tab) throw new Error('the tab bar is gone');
-    tell(`the tab "${tab.label}"`);
+    onStep(`the tab "${tab.label}"`);
     tab.use();
     await phone.wait(A_MOMENT);
   }

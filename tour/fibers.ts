@@ -4,12 +4,12 @@ export type Props = Record<string, unknown>;
 
 type Component = { name?: string; displayName?: string; type?: Component; render?: Component };
 
-/** As much of React's record of an element as the tour reads. */
+/** The fields of React's fibers that the tour uses. */
 export type Fiber = {
   tag: number;
   key: string | null;
   index: number;
-  /** A text for a native view. */
+  /** A string for a native view. */
   type: string | Component | null;
   memoizedProps: Props | string | null;
   memoizedState: unknown;
@@ -17,7 +17,7 @@ export type Fiber = {
   return: Fiber | null;
   child: Fiber | null;
   sibling: Fiber | null;
-  /** The component that wrote the element. */
+  /** The component that created the element. */
   _debugOwner?: Fiber | null;
 };
 
@@ -27,18 +27,18 @@ export const propsOf = ({ memoizedProps }: Fiber) => (typeof memoizedProps === '
 
 export const viewOf = ({ type, stateNode }: Fiber) => (typeof type === 'string' ? stateNode?.node : undefined);
 
-/** What the app gave to a native view, before React Native's parsers. */
+/** The props of a native view before React Native parses them. */
 export const givenTo = ({ stateNode }: Fiber) => stateNode?.canonical?.currentProps ?? {};
 
 export const styleOf = (fiber: Fiber): Props => Object.assign({}, ...[givenTo(fiber).style].flat(9));
 
-/** The function behind a component, also one in `memo` or `forwardRef`. */
+/** A component's function, also inside `memo` or `forwardRef`. */
 export const functionOf = ({ type }: Fiber) =>
   typeof type === 'string' || !type ? undefined : (type.type ?? type.render ?? type);
 
 export const nameOf = (fiber: Fiber) => (typeof fiber.type === 'string' ? fiber.type : (functionOf(fiber)?.name ?? ''));
 
-/** The top of the tree that is drawn now. */
+/** The root of the current tree. */
 export function rootOf(fiber: Fiber): Fiber {
   return fiber.return ? rootOf(fiber.return) : (fiber.stateNode?.current ?? fiber);
 }
@@ -50,7 +50,7 @@ export function childrenOf(fiber: Fiber) {
   return children;
 }
 
-/** A fiber and all that it draws, in reading order. */
+/** A fiber and its descendants, in reading order. */
 export function within(fiber: Fiber, all: Fiber[] = []) {
   all.push(fiber);
   for (const child of childrenOf(fiber)) within(child, all);

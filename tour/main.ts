@@ -5,7 +5,7 @@ import { freshBundle } from './bundle';
 import { allStops, isWanted, type Stop, titleOf } from './stops';
 import { takeStops } from './workers';
 
-/** The places named for one cause, and the steps named for one place. */
+/** How many places are printed for a complaint, and how many steps for a place. */
 const NAMED = 3;
 
 async function tour() {

@@ -2,12 +2,12 @@ import { readdirSync, readFileSync } from 'node:fs';
 
 import { type Visitor, VISITS } from './visits';
 
-/** One page, as one person sees it. */
+/** A page and the person who visits it. */
 export type Stop = {
-  /** As its file names it: "/orders/[id]". */
+  /** The route of its file, such as "/orders/[id]". */
   page: string;
   who: Visitor;
-  /** The tabs are changed there, in place of using the page. */
+  /** Set when the tabs are pressed instead of the page's controls. */
   tabs?: true;
 };
 
@@ -15,7 +15,7 @@ const ROUTES = 'src/app';
 const HOMES = { guest: '/', customer: '/', vendor: '/vendor', courier: '/courier', admin: '/admin' };
 const AREAS = ['vendor', 'courier', 'admin'] as const;
 
-/** Every page of the app and of the gallery, and a round of everybody's tabs. */
+/** All pages of the app, all sections of the gallery, and the tabs of each role. */
 export function allStops(): Stop[] {
   const pages = routes().flatMap((page) => (VISITS[page]?.as ?? [ownerOf(page)]).map((who) => ({ page, who })));
   const rounds = Object.entries(HOMES).map(([who, page]): Stop => ({
@@ -24,11 +24,11 @@ export function allStops(): Stop[] {
     tabs: true,
   }));
   const gallery = sections().map((name): Stop => ({ page: `/gallery?section=${name}`, who: 'guest' }));
-  // The last pages are the stores', which take the least: no process ends long after the others.
+  // The stores' pages come last because they are the fastest, so that all processes end at about the same time.
   return [...gallery, ...rounds, ...pages];
 }
 
-/** `wanted` is a page, or with a "*" at its end all that begin so, or a person, or "tabs". */
+/** `wanted` is a page, a beginning with a "*", a person, or "tabs". */
 export const isWanted = ({ page, who, tabs }: Stop, wanted: string) =>
   wanted === who ||
   (tabs ? wanted === 'tabs' : wanted.endsWith('*') ? page.startsWith(wanted.slice(0, -1)) : page === wanted);

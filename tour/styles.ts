@@ -7,35 +7,35 @@ type Sheet = {
 };
 type Attributes = Record<string, true | { process?: unknown }>;
 
-/** Meant for the browser alone, or put on its icons by their package. */
+/** Classes for the browser only, or those that the icons' package adds. */
 const NOT_FOR_THE_PHONE = /^(web:|lucide)/;
-/** What uniwind adds to borders and gradients beside the style that counts. */
+/** Unused styles that uniwind adds to borders and gradients. */
 const HARMLESS = /^border\w+Style$|^backgroundImage$/;
-/** Colours a ring that another class draws. */
+/** Only sets the colour of a ring that another class draws. */
 const FOR_A_RING = /\bring-/;
 
-/** Lengths may be numbers, and these also a share of what is around them. */
+/** Styles whose value is a length. They also accept a percentage. */
 const SIZE = /^(min|max)?(width|height)$|^(top|right|bottom|left|inset|flexBasis)$|^(margin|padding)|gap$/i;
 const SHARE = /^(auto|-?[\d.]+%)$/;
 const TEXT_SIZE = /^(fontSize|lineHeight)$/;
-/** The few words that some styles take, where a browser has more. */
+/** The few values that some styles accept on a phone. */
 const WORDS: Record<string, string[]> = {
   display: ['flex', 'none', 'contents'],
   position: ['absolute', 'relative', 'static'],
 };
 const OF_TEXT = /^(color|font[A-Z].*|lineHeight|letterSpacing|text[A-Z].*)$/;
 
-/** No origin lies so far from its view, unless it was misread. */
+/** A transform origin that is further away was misread. */
 const FAR = 5000;
 
-/** Tells what of a style or class would get lost on a phone; `load` gives a module of the running app. */
+/** Reports styles and classes that have no effect on a phone. `load` returns a module of the running app. */
 export function styleChecks(load: <Module>(file: string) => Module) {
   const sheet = () => load<{ UniwindStore: Sheet }>('node_modules/uniwind/src/core/native/store.ts').UniwindStore;
   const attributes = () =>
     load<{ default: Attributes }>('node_modules/react-native/Libraries/Components/View/ReactNativeStyleAttributes.js')
       .default;
 
-  /** A class may also leave nothing but variables, which no style reads. */
+  /** A class that only sets variables has no style. */
   const hasStyle = (name: string) =>
     sheet().stylesheet[name]?.some(({ entries }) =>
       entries.some(([key]) => !key.startsWith('--') || FOR_A_RING.test(name)),
@@ -48,7 +48,7 @@ export function styleChecks(load: <Module>(file: string) => Module) {
       .filter((one) => one && !NOT_FOR_THE_PHONE.test(one) && !hasStyle(one))
       .map((one) => `the class "${one}" has no style on a phone`);
 
-  /** The views that an element draws show nothing of its classes. */
+  /** Reports a `className` that the component doesn't pass on to a view. */
   function ignored(fiber: Fiber) {
     const props = propsOf(fiber);
     if (typeof props.className !== 'string') return [];
@@ -79,9 +79,9 @@ export function styleChecks(load: <Module>(file: string) => Module) {
   }
 
   return {
-    /** For every view that is drawn, however briefly. */
+    /** Checks a view as soon as it is drawn. */
     ofView: (view: View) => [...unstyled(givenTo(view.fiber)), ...lost(view)],
-    /** For every element of an app at rest, since a component may swallow its classes. */
+    /** Checks an element of an app at rest, as its component may ignore its classes. */
     ofElement: (fiber: Fiber) => [...unstyled(propsOf(fiber)), ...ignored(fiber)],
   };
 }

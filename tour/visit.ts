@@ -1,34 +1,34 @@
 import { createAgenda } from './agenda';
 import type { App } from './app';
-import { BEGUN, setStage } from './backstage';
 import { reachable } from './controls';
 import { changeTabs, explore } from './explore';
 import { textsIn } from './fibers';
 import { Restless } from './phone/clock';
 import { type Phone, startPhone } from './phone/startPhone';
+import { BEGUN, prepareVisit } from './prepareVisit';
 import type { Stop } from './stops';
 import { VISITS } from './visits';
 
 export type Witness = {
-  /** Is told each step before it is taken. */
-  tell: (step: string) => void;
-  /** Is told what is drawn on a page that has just opened, and what a screen reader is sent to. */
-  show: (texts: string[]) => void;
+  /** Called before each step. */
+  onStep: (step: string) => void;
+  /** Called with the texts of a page that has just opened, and with those to which a screen reader is sent. */
+  onTexts: (texts: string[]) => void;
   complain: (cause: string) => void;
 };
 
 const PARAMETER = /\[\w+\]/;
 const NAME_IT = 'in tour/visits.ts';
 const MOST_RECORDS = 8;
-/** In milliseconds: the launch intro, whose animation never ends here, has given up by then. */
+/** In milliseconds. By then the launch intro, whose animation never ends here, has timed out. */
 const LAUNCH = 15_000;
-/** A clock on a page draws once a second; a loop draws with every frame. */
+/** A clock on a page draws once a second, an endless loop with every frame. */
 const REST = { span: 2000, commits: 40 };
 
-/** Opens a page, for each of its records on a new phone with a new backend, and uses what is on it. */
-export async function visit(app: App, stop: Stop, { tell, show, complain }: Witness) {
+/** Opens a page for each of its records, each time with a new phone and backend, and uses its controls. */
+export async function visit(app: App, stop: Stop, { onStep, onTexts, complain }: Witness) {
   const plan = VISITS[stop.page] ?? {};
-  let unused: ReturnType<typeof setStage> | undefined = setStage(stop.who, plan);
+  let unused: ReturnType<typeof prepareVisit> | undefined = prepareVisit(stop.who, plan);
   const { db, user } = unused;
 
   const needsRecord = PARAMETER.test(stop.page);
@@ -38,8 +38,8 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
   const agenda = createAgenda();
 
   async function start(href: string, id: string) {
-    tell(`opening ${href}`);
-    const stage = unused ?? setStage(stop.who, plan);
+    onStep(`opening ${href}`);
+    const stage = unused ?? prepareVisit(stop.who, plan);
     unused = undefined;
     const statuses: number[] = [];
     async function answer(request: Request) {
@@ -53,7 +53,7 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
       stored: stage.stored,
       answer,
       complain,
-      hear: (text) => show([`A screen reader goes to "${text}"`]),
+      onScreenReader: (text) => onTexts([`A screen reader goes to "${text}"`]),
     });
     await phone.wait(LAUNCH);
     if (statuses.length > 0 && statuses.every((status) => status >= 400))
@@ -66,21 +66,21 @@ export async function visit(app: App, stop: Stop, { tell, show, complain }: Witn
     let phone = await start(href, id);
     const root = phone.root();
     if (!root) return complain('nothing is drawn');
-    show(textsIn(root));
+    onTexts(textsIn(root));
 
     const stayed = phone.path() === href.split('?')[0];
-    if (!stayed && !plan.leadsOn)
-      complain(`${stop.page} sends its visitor on to ${phone.path()}: tell who may see it, or "leadsOn", ${NAME_IT}`);
+    if (!stayed && !plan.redirects)
+      complain(`${stop.page} sends its visitor on to ${phone.path()}: tell who may see it, or "redirects", ${NAME_IT}`);
     if (reachable(phone).isCovered) complain('something covers the page, and nothing on it is in reach');
     await expectRest(phone);
-    if (stop.tabs) await changeTabs(phone, tell);
-    else if (stayed) phone = await explore(phone, { href, agenda, start: () => start(href, id), tell });
+    if (stop.tabs) await changeTabs(phone, onStep);
+    else if (stayed) phone = await explore(phone, { href, agenda, start: () => start(href, id), onStep });
     await expectRest(phone);
   }
 }
 
 async function expectRest(phone: Phone) {
-  // What the last step began, such as a number that counts up, may take its time.
+  // An animation from the last step, such as a counting number, may still run.
   for (let tries = 0; tries < 3; tries++) {
     const before = phone.commits();
     await phone.wait(REST.span);

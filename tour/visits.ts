@@ -21,28 +21,28 @@ import { storeOf } from '../backend/vendor/storeOf';
 export type Visitor = Person | 'guest';
 
 export type Visit = {
-  /** Who opens it, each in turn. Without it: whose area it lies in, or else the customer. */
+  /** The people who open it. By default somebody from its area, or else the customer. */
   as?: Visitor[];
-  /** What stands for its `[id]`, `[slug]` or `[code]`: one record for each state that looks different. */
+  /** The values for `[id]`, `[slug]` or `[code]`: a record for each state that looks different. */
   ids?: (db: Db, user: User) => string[];
-  /** Changes the backend before the app starts, where the page would be empty without. */
+  /** Changes the backend before the app starts, so that the page isn't empty. */
   prepare?: (db: Db, user: User) => void;
-  /** Without its "?". */
+  /** Without the "?". */
   query?: (db: Db, user: User) => string;
-  /** It sends its visitor on to another page, and is meant to. */
-  leadsOn?: true;
+  /** Set when the page is meant to redirect its visitor. */
+  redirects?: true;
 };
 
 const EVERY_SHOPPER: Visitor[] = ['guest', 'customer'];
 
-/** Pages are toured without being named here; this is for those that need a record, or somebody in particular. */
+/** Only pages that need a record or a certain person are listed here. The tour finds all others by itself. */
 export const VISITS: Record<string, Visit> = {
   '/': { as: EVERY_SHOPPER },
   '/favorites': {
     as: EVERY_SHOPPER,
     prepare: (db, user) => user && db.favourites.set(user.id, [samples.plain, samples.soldOut].map(fixedId)),
   },
-  '/category/[slug]': { ids: (db) => firstOf(db.categories.values(), 'slug'), leadsOn: true },
+  '/category/[slug]': { ids: (db) => firstOf(db.categories.values(), 'slug'), redirects: true },
   '/store/[slug]': { ids: () => ['panaderia-la-espiga', 'cafe-del-portal'] },
   '/product/[slug]': {
     as: EVERY_SHOPPER,
@@ -70,9 +70,9 @@ export const VISITS: Record<string, Visit> = {
 
   '/profile': { as: [...EVERY_SHOPPER, 'customerOwingPolicies', 'vendor', 'courier', 'admin'] },
   '/profile/rewards': { as: ['customer', 'customerWithoutPhone', 'admin'] },
-  '/invite/[code]': { as: [...EVERY_SHOPPER, 'vendor'], ids: () => [codeOf(people.customer)], leadsOn: true },
+  '/invite/[code]': { as: [...EVERY_SHOPPER, 'vendor'], ids: () => [codeOf(people.customer)], redirects: true },
   '/sign-in': { as: ['guest'] },
-  '/facebook-return': { as: ['guest'], leadsOn: true },
+  '/facebook-return': { as: ['guest'], redirects: true },
   '/agreement': { as: ['vendorOwingAgreement'] },
   '/change-password': { as: ['newCourier'] },
 
@@ -120,14 +120,14 @@ export const VISITS: Record<string, Visit> = {
   '/vendor/apply': { as: ['guest', 'vendorWithoutStore', 'vendor'] },
 };
 
-/** Something plain, an offer, and something of the closed store. */
+/** An ordinary product, one with an offer, and one of the closed store. */
 function fillCart(db: Db, user: User) {
   const slugs: string[] = [samples.plain, samples.endsIn23Hours, samples.fromTheClosedStore];
   const products = [...db.products.values()].filter(({ slug }) => slugs.includes(slug));
   keepCart(db, user, new Map(products.map(({ variants }) => [variants[0]!.id, 2])));
 }
 
-/** The first record of each sort. */
+/** The first record for each value of `sortOf`. */
 function oneOfEach<Item>(records: Iterable<Item>, sortOf: (record: Item) => unknown) {
   const sorts = new Map<unknown, Item>();
   for (const record of records) if (!sorts.has(sortOf(record))) sorts.set(sortOf(record), record);

@@ -1,4 +1,4 @@
-// One of the tour's processes: it is handed stops, one at a time, and reports on each.
+// A process of the tour: it gets one stop at a time and reports on it.
 import { loadApp } from './app';
 import { Restless } from './phone/clock';
 import { CRASHED, described } from './phone/startPhone';
@@ -7,7 +7,7 @@ import { visit } from './visit';
 
 export type Report = { step: string } | { texts: string[] } | { cause: string } | { done: true };
 
-/** It shows that the crash screen can be drawn, and that the tour notices it. */
+/** This section throws an error, to check that the crash screen is drawn and the tour notices it. */
 const BROKEN_ON_PURPOSE = '/gallery?section=broken';
 
 const app = loadApp(process.argv[2]!);
@@ -22,7 +22,11 @@ async function take(stop: Stop) {
     causes.add(cause);
   };
 
-  const witness = { tell: (step: string) => report({ step }), show: (texts: string[]) => report({ texts }), complain };
+  const witness = {
+    onStep: (step: string) => report({ step }),
+    onTexts: (texts: string[]) => report({ texts }),
+    complain,
+  };
   await visit(app, stop, witness).catch((failure: unknown) =>
     complain(failure instanceof Restless ? failure.message : described(app, failure)),
   );

@@ -5,14 +5,14 @@ import type { Stop } from './stops';
 import type { Report } from './worker';
 
 const WORKERS = Number(process.env.WORKERS) || Math.ceil(Math.min(availableParallelism(), 8) / 2);
-/** In milliseconds; a step takes a fraction of a second, unless the app hangs or the machine is very busy. */
+/** In milliseconds. A step takes a fraction of a second, unless the app hangs or the machine is very busy. */
 const LONGEST_STEP = 180_000;
 const LONGEST_TOUR = 40 * 60_000;
-/** Phones that are done with leave much behind, so a process makes way after so many stops. */
+/** Old phones leave memory behind, so a process is replaced after this many stops. */
 const STOPS_A_WORKER = 12;
 
-/** Spreads the stops over some processes. No stop depends on another, so their order doesn't matter. */
-export async function takeStops(bundle: string, stops: Stop[], hear: (stop: Stop, report: Report) => void) {
+/** Distributes the stops over several processes. They are independent, so their order doesn't matter. */
+export async function takeStops(bundle: string, stops: Stop[], onReport: (stop: Stop, report: Report) => void) {
   const queue = [...stops];
   const end = Date.now() + LONGEST_TOUR;
 
@@ -24,8 +24,8 @@ export async function takeStops(bundle: string, stops: Stop[], hear: (stop: Stop
       });
       for (let taken = 0; taken < STOPS_A_WORKER && queue.length > 0; taken++) {
         const stop = queue.shift()!;
-        if (!(await hand(worker, stop, (report) => hear(stop, report)))) break;
-        if (Date.now() > end) for (const left of queue.splice(0)) hear(left, { cause: 'the tour ran out of time' });
+        if (!(await visitWith(worker, stop, (report) => onReport(stop, report)))) break;
+        if (Date.now() > end) for (const left of queue.splice(0)) onReport(left, { cause: 'the tour ran out of time' });
       }
       worker.kill('SIGKILL');
     }
@@ -33,14 +33,14 @@ export async function takeStops(bundle: string, stops: Stop[], hear: (stop: Stop
   await Promise.all(Array.from({ length: WORKERS }, work));
 }
 
-/** Tells whether the worker came through. */
-function hand(worker: ChildProcess, stop: Stop, hear: (report: Report) => void) {
+/** Returns whether the worker can take another stop. */
+function visitWith(worker: ChildProcess, stop: Stop, onReport: (report: Report) => void) {
   return new Promise<boolean>((resolve) => {
     const finish = (cause?: string) => {
       clearTimeout(patience);
       worker.removeAllListeners('message').removeAllListeners('exit');
-      if (cause) hear({ cause });
-      hear({ done: true });
+      if (cause) onReport({ cause });
+      onReport({ done: true });
       resolve(!cause);
     };
     const awaitStep = () => setTimeout(() => finish('the app hangs, and never comes to rest'), LONGEST_STEP);
@@ -52,7 +52,7 @@ function hand(worker: ChildProcess, stop: Stop, hear: (report: Report) => void) 
         clearTimeout(patience);
         patience = awaitStep();
       }
-      hear(report);
+      onReport(report);
     });
     worker.send(stop);
   });

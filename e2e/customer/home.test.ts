@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, test } from '../app';
 import { button, dollars, shown, tab } from '../finding';
 import { productOf } from './buying';
@@ -96,7 +96,7 @@ test('when the home record fails alone, one retry brings its sections back', asy
   await button(page, 'Reintentar').click();
   await expect(heading(page, 'Destacados')).toBeVisible();
   await expect(shown(page, 'No se pudo cargar parte de la portada')).toBeHidden();
-  await expect.poll(() => barriersOn(page), 'once its ground has its colour').toEqual([]);
+  await expect.poll(() => accessibilityFaults(page), 'once its ground has its colour').toEqual([]);
 });
 
 test('without the shop’s settings the home still sells, and stays while they are asked for again', async ({

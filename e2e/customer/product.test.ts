@@ -2,7 +2,7 @@ import { countStock } from '../../backend/books/stock';
 import { samples } from '../../backend/catalogue/samples';
 import { MINUTE } from '../../backend/clock';
 import { people } from '../../backend/people';
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, stopTime, test } from '../app';
 import { button, dollars, inDialog, shown } from '../finding';
 import { fillCart, productOf } from './buying';
@@ -39,7 +39,7 @@ test('a page opened at its reviews scrolls freely once the customer touches it',
   await button(page, 'Agregar una unidad').click();
   await button(page, 'Agregar una unidad').click();
   await expect(shown(page, 'Has elegido todas las unidades')).toBeVisible();
-  expect(await barriersOn(page)).toEqual([]);
+  expect(await accessibilityFaults(page)).toEqual([]);
   await expect(button(page, 'Agregar una unidad')).toBeInViewport();
 });
 

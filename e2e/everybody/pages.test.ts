@@ -1,5 +1,5 @@
 import { titleOf } from '../../tour/stops';
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, test } from '../app';
 import { addressOf, arriveAt, EVERY_PAGE, TEXT_KEY } from '../pages';
 
@@ -16,7 +16,7 @@ for (const stop of EVERY_PAGE)
     if (stop.who !== 'guest') await signIn(stop.who);
     await arriveAt(page, addressOf(stop, db));
 
-    await expect.poll(() => barriersOn(page), 'once all colours have come to rest').toEqual([]);
+    await expect.poll(() => accessibilityFaults(page), 'once all colours have come to rest').toEqual([]);
     expect(errors).toEqual([]);
     expect(await page.getByText(TEXT_KEY).allInnerTexts()).toEqual([]);
   });

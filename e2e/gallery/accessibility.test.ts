@@ -1,4 +1,4 @@
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, test } from '../app';
 
 // Contrast is only checked inside the window.
@@ -20,7 +20,7 @@ for (const theme of ['light', 'dark']) {
       const options = { message: page.url(), timeout: 30_000 };
       await expect
         .configure({ soft: true })
-        .poll(() => barriersOn(page), options)
+        .poll(() => accessibilityFaults(page), options)
         .toEqual([]);
     }
   });
@@ -36,16 +36,16 @@ for (const [section, opener] of [
     await page.goto(`/gallery?section=${section}`);
     await page.getByRole('button', { name: opener, exact: true }).click();
     await expect(page.getByRole('dialog')).toBeVisible();
-    expect(await barriersOn(page)).toEqual([]);
+    expect(await accessibilityFaults(page)).toEqual([]);
   });
 
 test('a page has its landmarks, and no empty layer hides a pale text from the check', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/profile');
   await expect(page.getByRole('navigation').getByRole('tablist')).toBeVisible();
-  expect(await barriersOn(page)).toEqual([]);
+  expect(await accessibilityFaults(page)).toEqual([]);
 
   const title = page.getByRole('main').getByRole('heading').first();
   await title.evaluate(({ style }) => style.setProperty('opacity', '0.2'));
-  expect(await barriersOn(page)).toEqual([expect.stringContaining('color-contrast')]);
+  expect(await accessibilityFaults(page)).toEqual([expect.stringContaining('color-contrast')]);
 });

@@ -6,7 +6,7 @@ import { samples } from '../../backend/catalogue/samples';
 import type { Db } from '../../backend/db';
 import { ownSamples } from '../../backend/history/warehouse';
 import { people } from '../../backend/people';
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, test } from '../app';
 import { landedOrder, productOf, watchOrders } from '../customer/buying';
 import { button, dialog, field, shown } from '../finding';
@@ -303,6 +303,6 @@ test('an account that may only read sees badges and no buttons', async ({ page, 
       0,
     );
     await expect(page.getByRole('switch')).toHaveCount(0);
-    expect(await barriersOn(page)).toEqual([]);
+    expect(await accessibilityFaults(page)).toEqual([]);
   }
 });

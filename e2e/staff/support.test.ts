@@ -1,7 +1,7 @@
 import { pastChats } from '../../backend/history/chats';
 import { isWaiting, unreadBy } from '../../backend/messaging/threads';
 import { people } from '../../backend/people';
-import { barriersOn } from '../accessibility';
+import { accessibilityFaults } from '../accessibility';
 import { expect, test } from '../app';
 import { button, composer, lineOf, say, shown } from '../chatting';
 
@@ -29,7 +29,7 @@ test('a courier asks for technical help, and the desk answers', async ({ page, d
   await expect(shown(page, 'Por devolver')).toBeVisible();
   // Support staff without access to orders see no link to the order, nor the customer's links.
   await expect(page.getByRole('link').filter({ visible: true })).toHaveCount(0);
-  expect(await barriersOn(page)).toEqual([]);
+  expect(await accessibilityFaults(page)).toEqual([]);
 
   await button(page, 'Volver').click();
   await button(page, /Cuenta eliminada/).click();

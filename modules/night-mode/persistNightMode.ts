@@ -4,7 +4,7 @@ type NightMode = { persistNightMode: (preference: 'light' | 'dark' | 'system') =
 
 const native = requireOptionalNativeModule<NightMode>('NightMode');
 
-/** Gives the next start's native splash the look that was chosen. */
+/** Sets the colour scheme of the native splash for the next start. */
 export function persistNightMode(preference: 'light' | 'dark' | 'system') {
-  native?.persistNightMode(preference).catch(() => undefined); // a splash of the other look does no harm
+  native?.persistNightMode(preference).catch(() => undefined); // at worst the splash has the other colours
 }

@@ -1,2 +1,2 @@
-/** A page has no native splash. */
+/** A browser has no native splash. */
 export function persistNightMode() {}

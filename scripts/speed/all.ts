@@ -1,9 +1,9 @@
-// Takes all measurements of the browser's build, and prints each beside its limit: `npm run speed`.
-// Every one also runs by itself, as in `npx tsx scripts/speed/frames.ts`.
+// Runs all measurements of the web build and prints each with its limit: `npm run speed`.
+// Each can also run alone, as in `npx tsx scripts/speed/frames.ts`.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
-/** What is timed has the machine to itself; what is only counted shares it. */
+/** Measurements of time run alone; those that only count run together. */
 const TURNS = [
   ['start'],
   ['opening'],

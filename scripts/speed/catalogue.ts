@@ -1,4 +1,4 @@
-// Tells how soon a store's largest forms answer on a slow phone, and how long an import takes.
+// Measures how soon a store's largest forms respond on a slow phone, and how long an import takes.
 import type { Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';

@@ -1,4 +1,4 @@
-// Tells how soon the till answers a key with a full ticket on a slow phone.
+// Measures how soon the till responds to a key with a full ticket on a slow phone.
 import { randomUUID } from 'node:crypto';
 
 import { counterShelf } from '../../backend/books/counter';

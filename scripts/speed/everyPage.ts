@@ -6,30 +6,35 @@ import { isWanted, type Stop } from '../../tour/stops';
 import { VISITS } from '../../tour/visits';
 import { onAPhone } from './slowPhone';
 
-/** Gives each person a window and their pages: all, or those that the command names as the tour's does. */
+/**
+ * Opens a window for each person and calls `visit` with that person's pages. Arguments of the command select pages as
+ * for the tour.
+ */
 export async function withEveryPage(visit: (page: Page, db: Db, stops: Stop[]) => Promise<void>) {
   const wanted = process.argv.slice(2);
   const stops = EVERY_PAGE.filter(
-    (stop) => !VISITS[stop.page]?.leadsOn && (!wanted.length || wanted.some((one) => isWanted(stop, one))),
+    (stop) => !VISITS[stop.page]?.redirects && (!wanted.length || wanted.some((one) => isWanted(stop, one))),
   );
   for (const person of new Set(stops.map(({ who }) => who))) {
     const theirs = stops.filter(({ who }) => who === person);
     await onAPhone(person, async (page, db) => {
-      db.clock.stop(); // its scenes would move orders on meanwhile
+      db.clock.stop(); // otherwise planned changes would move orders on meanwhile
       await page.context().grantPermissions(['geolocation']);
       await visit(page, db, theirs);
     });
   }
 }
 
-/** Names the app's own router `router` in the page, so that a page opens as from a button, whichever leads there. */
+/** Makes the app's router available as `router`, so that a page opens as it does from a button. */
 export const findRouter = (page: Page) =>
   page.evaluate(`fetch(document.querySelector('script[src*="/entry-"]').src)
     .then((answer) => answer.text())
     .then((code) => void (window.router = __r(Number(/useImperativeApiEmitter=.*},(\\d+),\\[/.exec(code)[1])).router))`);
 
-/** Opens a page, and marks the end of the first picture with its frame and of the first without a loader on view. */
-export const open = (page: Page, address: string) =>
+/**
+ * Opens a page, and marks when its frame is first drawn (`framed`) and when no loader is visible any more (`filled`).
+ */
+export const openPage = (page: Page, address: string) =>
   page.evaluate(`(async () => {
   const onView = (selector) => [...document.querySelectorAll(selector)].filter(
     (one) => one.checkVisibility({ visibilityProperty: true }) && one.getBoundingClientRect().top < innerHeight);

@@ -1,4 +1,4 @@
-// Builds `floor.tsx` in place of the app: its entry is the router's own, and its only page lies there.
+// Builds `floor.tsx` instead of the app, with the router's own entry.
 const config = require('../../metro.config');
 
 const { resolveRequest } = config.resolver;

@@ -1,4 +1,4 @@
-// The least that the app's libraries can do: one screen with one answer. The home's start is measured against it.
+// The smallest app with the same libraries: one screen with one request. `start.ts` compares the home page with it.
 import '@/global.css';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { Stack } from 'expo-router';
@@ -49,5 +49,5 @@ void i18next.init({ lng: 'es', resources: { es: { translation: { shown: 'Listo' 
 
 const pages: Record<string, object> = { './_layout.tsx': { default: Layout }, './index.tsx': { default: Screen } };
 
-/** What the router reads in place of the app's pages. */
+/** The router uses this instead of the app's pages. */
 export const ctx = Object.assign((file: string) => pages[file], { keys: () => Object.keys(pages) });

@@ -1,22 +1,22 @@
 import type { Page } from '@playwright/test';
 
 import { report } from './report';
-import { slowly } from './slowPhone';
+import { traceSlowed } from './slowPhone';
 
 const CATEGORIES = ['toplevel', 'disabled-by-default-devtools.timeline.frame'];
 const A_FRAME = 16.7;
 
-/** Layout units a second: a brisk thumb. */
+/** Layout units per second when somebody scrolls fast. */
 export const DOWN = 2000;
 
 /**
- * Tells the work a frame while the page scrolls down by `speed`, or up, or rests.
- * A machine without a graphics chip draws fewer pictures a second; the work is the app's own part of it.
+ * Reports the work per frame while the page scrolls down (or up, if `speed` is negative) or rests. Without a graphics
+ * chip, a machine draws fewer frames per second, but the app's work per frame is the same.
  */
 export async function reportFrames(what: string, page: Page, speed: number, seconds: number) {
   const devtools = await page.context().newCDPSession(page);
   const gesture = { x: 195, y: 600, yDistance: -speed * seconds, speed: Math.abs(speed) };
-  const events = await slowly(page, CATEGORIES, () =>
+  const events = await traceSlowed(page, CATEGORIES, () =>
     speed
       ? devtools.send('Input.synthesizeScrollGesture', { ...gesture, gestureSourceType: 'mouse' })
       : page.waitForTimeout(seconds * 1000),

@@ -1,13 +1,13 @@
-// Tells how smoothly the long lists scroll and the wheel spins on a slow phone.
+// Measures how smoothly long lists scroll and the wheel spins on a slow phone.
 import { chatter, pastChats } from '../../backend/history/chats';
 import { DOWN, reportFrames } from './frameRate';
 import { onAPhone, startAt } from './slowPhone';
 
-/** The seconds that it takes to pass the home's sections and a hundred rows. */
+/** Seconds to scroll through the home page's sections and a hundred rows. */
 const THROUGH_THE_HOME = 25;
 const CHAT_LINES = 1000;
 const THROUGH_THE_CHAT = 32;
-/** A spin and the fall of its confetti. */
+/** Seconds for a spin with its confetti. */
 const SPIN = 8.5;
 
 async function main() {

@@ -1,15 +1,15 @@
-// Tells how much longer a long list takes to open on a slow phone than a short one, in turns.
+// Compares how long a long and a short list take to open on a slow phone.
 import { onSale } from '../../backend/catalogue/products';
 import type { Db } from '../../backend/db';
 import { fixedId } from '../../backend/fixedId';
 import { people, type Person } from '../../backend/people';
-import { findRouter, open } from './everyPage';
+import { findRouter, openPage } from './everyPage';
 import { report } from './report';
-import { marksOf, onAPhone, startAt, usual } from './slowPhone';
+import { marksOf, onAPhone, startAt, median } from './slowPhone';
 
 const TURNS = 5;
 
-/** Each fills a list with so many rows, and tells the address of its page. */
+/** Each function fills a list with `count` rows and returns the address of its page. */
 const LISTS = {
   favourites(db: Db, count: number) {
     const sold = onSale(db);
@@ -42,16 +42,16 @@ function reportGrowth(list: keyof typeof LISTS, who: Person, few: number, many: 
       const page = await windowOf(who);
       await startAt(page, '/');
       await findRouter(page);
-      const at = await marksOf(page, () => open(page, address));
+      const at = await marksOf(page, () => openPage(page, address));
       await page.context().close();
       return at('filled')[0]! - at('asked')[0]!;
     }
 
     const turns: [short: number, long: number][] = [];
     for (let turn = 0; turn < TURNS; turn += 1) turns.push([await opening(few), await opening(many)]);
-    const [short, long] = [usual(turns.map(([one]) => one)), usual(turns.map(([, other]) => other))];
+    const [short, long] = [median(turns.map(([one]) => one)), median(turns.map(([, other]) => other))];
     const remark = `${Math.round(long)} ms beside ${Math.round(short)} ms`;
-    report(`Opening the ${list}: ${many} rows beside ${few}`, usual(turns.map(([a, b]) => b / a)), limit, 'x', remark);
+    report(`Opening the ${list}: ${many} rows beside ${few}`, median(turns.map(([a, b]) => b / a)), limit, 'x', remark);
   });
 }
 

@@ -1,4 +1,4 @@
-// Tells what the gallery's crowds of rows, cards and faces cost a slow phone; it builds the app with its gallery first.
+// Measures the gallery's many rows, cards and faces on a slow phone. It builds the app with the gallery first.
 import { execSync } from 'node:child_process';
 
 import { DOWN, reportFrames } from './frameRate';

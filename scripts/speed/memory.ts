@@ -1,4 +1,4 @@
-// Tells whether a customer's memory grows with going through all tabs and twenty products again and again.
+// Measures whether memory grows when a customer opens all tabs and twenty products again and again.
 import { onSale } from '../../backend/catalogue/products';
 import { findRouter } from './everyPage';
 import { report } from './report';

@@ -1,8 +1,8 @@
-// Tells how soon each page is drawn on a slow phone when it is opened for the first time since the start.
-// Named alone, a page finds nothing that others have loaded: `npx tsx scripts/speed/opening.ts /checkout`.
+// Measures how soon each page is drawn on a slow phone when it is opened for the first time.
+// With a single page, nothing is loaded by other pages before: `npx tsx scripts/speed/opening.ts /checkout`.
 import { addressOf } from '../../e2e/pages';
 import { titleOf } from '../../tour/stops';
-import { findRouter, open, withEveryPage } from './everyPage';
+import { findRouter, openPage, withEveryPage } from './everyPage';
 import { report } from './report';
 import { marksOf, startAt, untilSilent } from './slowPhone';
 
@@ -19,7 +19,7 @@ async function main() {
       const address = addressOf(stop, db);
       if (address === home) continue;
       await untilSilent(page, 150);
-      const at = await marksOf(page, () => open(page, address));
+      const at = await marksOf(page, () => openPage(page, address));
       const until = (mark: string) => (at(mark)[0] ?? Infinity) - at('asked')[0]!;
       times.push({ title: titleOf(stop), framed: until('framed'), filled: until('filled') });
       await page.evaluate(`router.canDismiss() ? router.dismissTo('${home}') : router.navigate('${home}')`);

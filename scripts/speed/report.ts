@@ -1,6 +1,5 @@
 const figures = new Intl.NumberFormat('en', { maximumSignificantDigits: 3, useGrouping: false });
 
-/** Prints one row of the table. */
 export function report(what: string, figure: number, limit: number, unit: string, remark = '') {
   const [found, allowed] = [figure, limit].map((one) => `${figures.format(one)} ${unit}`.padStart(11));
   const verdict = figure <= limit ? 'ok' : 'MISSED';

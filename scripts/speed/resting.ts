@@ -1,14 +1,14 @@
-// Tells what each page, and the tabs that were opened before it, ask of the backend in a minute without a signal.
+// Counts the requests that each page, and the tabs opened before it, send in a minute without a signal.
 import type { Page, Request } from '@playwright/test';
 
 import { MINUTE } from '../../backend/clock';
 import { addressOf } from '../../e2e/pages';
 import { titleOf } from '../../tour/stops';
-import { findRouter, open, withEveryPage } from './everyPage';
+import { findRouter, openPage, withEveryPage } from './everyPage';
 import { report } from './report';
 import { startAt, untilSilent } from './slowPhone';
 
-/** The page's clock is moved on, so that whatever waits for a moment within the minute runs now. */
+/** Moves the page's clock on by a minute, so that all timers within it run now. */
 async function askedInAMinute(page: Page) {
   const asked: string[] = [];
   const note = (request: Request) => request.resourceType() === 'fetch' && asked.push(new URL(request.url()).pathname);
@@ -29,9 +29,9 @@ async function main() {
     const home = new URL(page.url()).pathname;
     for (const stop of stops) {
       const address = addressOf(stop, db);
-      if (address !== home) await open(page, address);
+      if (address !== home) await openPage(page, address);
       await untilSilent(page, 300);
-      // What is asked once or twice may still belong to its opening, or to an invoice that is authorised meanwhile.
+      // The first requests may still belong to the page's opening, or to an invoice that is authorised meanwhile.
       let requests = await askedInAMinute(page);
       for (let minute = 2; requests.length && minute <= 3; minute += 1) {
         await untilSilent(page, 2000);

@@ -1,4 +1,4 @@
-// Tells how soon a column of the staff's sales board answers on a slow phone.
+// Measures how soon a column of the staff's sales board responds on a slow phone.
 import { report } from './report';
 import { onAPhone, startAt, timeOf } from './slowPhone';
 

@@ -1,5 +1,5 @@
-// What measurements share. They use the app that was built last; times are the page's thread's own, but slowing it
-// down follows the clock, so a busy machine still makes them longer.
+// Shared by the measurements. They use the latest web build, and measure the time of the page's own thread. A busy
+// machine still makes it longer, since slowing down the CPU depends on the clock.
 import { chromium, type Page } from '@playwright/test';
 
 import type { Db } from '../../backend/db';
@@ -11,7 +11,7 @@ import { mapBackendTo, UNGREETED } from '../../e2e/app';
 import { serveSite } from '../../e2e/serveSite';
 import { findBrowser } from '../browser.mjs';
 
-/** With `SLOWDOWN=1` a busy machine spoils the figures less. */
+/** With `SLOWDOWN=1`, a busy machine affects the results less. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 4);
 
 type Who = Person | 'guest';
@@ -22,13 +22,13 @@ type Event = {
   pid: number;
   tid: number;
   ts: number;
-  /** The microseconds that its thread had worked by then, and those that it took of them. */
+  /** The thread's working time before the event (`tts`) and during it (`tdur`), in microseconds. */
   tts: number;
   tdur?: number;
   args: { name?: string };
 };
 
-/** Lends a phone's window in which somebody is signed in, the backend behind it, and windows for others. */
+/** Runs a measurement in a window of a phone's size, with a backend. `windowOf` opens windows for other people. */
 export async function onAPhone(as: Who, measure: Measure, { build = 'dist/web', greeted = false } = {}) {
   const [backend, site] = await Promise.all([serve(0), serveSite(build)]);
   const { db } = backend;
@@ -55,22 +55,22 @@ export async function onAPhone(as: Who, measure: Measure, { build = 'dist/web', 
   });
 }
 
-/** Opens the app, and waits until its intro is over and the next pages have been fetched ahead. */
+/** Opens the app, and waits until the intro is over and the next pages are prefetched. */
 export async function startAt(page: Page, address: string) {
   await page.goto(address);
-  await page.getByRole('main').or(page.locator('svg').nth(20)).first().waitFor(); // the gallery has only drawings
+  await page.getByRole('main').or(page.locator('svg').nth(20)).first().waitFor(); // the gallery has no `main`
   await page.locator('[aria-label="Varelo"]:not([role])').first().waitFor({ state: 'hidden' });
   await untilSilent(page, 1500);
 }
 
-/** Until nothing has been asked for or has arrived for so many milliseconds. */
+/** Waits until no request has finished for `span` milliseconds. */
 export async function untilSilent(page: Page, span: number) {
   const arrival = () => page.waitForEvent('requestfinished', { timeout: span }).catch(() => null);
   while (await arrival());
 }
 
-/** What the browser notes of these categories while something is done with the CPU slowed. */
-export async function slowly(page: Page, categories: string[], work: () => Promise<unknown>): Promise<Event[]> {
+/** Does something with a slowed CPU, and returns the browser's trace events of these categories. */
+export async function traceSlowed(page: Page, categories: string[], work: () => Promise<unknown>): Promise<Event[]> {
   const browser = page.context().browser()!;
   const devtools = await page.context().newCDPSession(page);
   await browser.startTracing(page, { categories });
@@ -80,13 +80,13 @@ export async function slowly(page: Page, categories: string[], work: () => Promi
   return JSON.parse((await browser.stopTracing()).toString()).traceEvents;
 }
 
-/** The moments, in milliseconds of its thread, at which the page has set each of its marks. */
+/** Returns a function for the times of a mark, in milliseconds of the page's thread. */
 export async function marksOf(page: Page, work: () => Promise<unknown>) {
-  const events = await slowly(page, ['blink.user_timing'], work);
+  const events = await traceSlowed(page, ['blink.user_timing'], work);
   return (mark: string) => events.filter(({ name }) => name === mark).map(({ tts }) => tts / 1000);
 }
 
-/** The usual milliseconds from an event to the end of the next picture. */
+/** The median time from an event to the next drawn frame, in milliseconds. */
 export async function timeOf(page: Page, event: string, actions: (() => Promise<void>)[]) {
   await page.evaluate(`addEventListener('${event}', (window.stamp ??= () => {
     performance.mark('asked');
@@ -98,7 +98,7 @@ export async function timeOf(page: Page, event: string, actions: (() => Promise<
       await page.waitForTimeout(700);
     }
   });
-  return usual(at('asked').map((asked, turn) => at('shown')[turn]! - asked));
+  return median(at('asked').map((asked, turn) => at('shown')[turn]! - asked));
 }
 
-export const usual = (figures: number[]) => figures.toSorted((a, b) => a - b)[figures.length >> 1]!;
+export const median = (figures: number[]) => figures.toSorted((a, b) => a - b)[figures.length >> 1]!;

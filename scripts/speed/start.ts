@@ -1,5 +1,5 @@
-// Tells how much longer the home works on a slow phone than one screen of the same libraries, until its first product
-// is on view and until it rests. Both start in turns, so that a busy machine spoils the figures less.
+// Compares how long the home page and a single screen with the same libraries work on a slow phone: until the first
+// product is visible, and until they rest. Both start in turns, so that a busy machine affects both.
 import { execSync } from 'node:child_process';
 import { join } from 'node:path';
 
@@ -8,14 +8,14 @@ import type { Page } from '@playwright/test';
 import type { Db } from '../../backend/db';
 import { SAVE_DATA } from '../../e2e/app';
 import { report } from './report';
-import { onAPhone, slowly, untilSilent, usual, type WindowOf } from './slowPhone';
+import { onAPhone, traceSlowed, untilSilent, median, type WindowOf } from './slowPhone';
 
 const FLOOR = 'dist/floor';
 const TURNS = 5;
-/** Whatever works longer holds up a picture. */
+/** A longer task delays a frame. */
 const A_FRAME = 16.7;
 
-/** A product leads somewhere, and so does the floor's text. */
+/** Products are links, and so is the text on the floor's screen. */
 const MARK_FIRST_LINK = `requestAnimationFrame(function look() {
   const onView = ({ top, width }) => width && top < innerHeight;
   const found = [...document.querySelectorAll('[role=link]')].some((one) => onView(one.getBoundingClientRect()));
@@ -28,13 +28,13 @@ const MARKS = [
   ['rest', 'it rests', 3],
 ] as const;
 
-/** The milliseconds that the thread of a new page has worked by then. */
+/** The milliseconds that a new page's thread has worked until each mark. */
 async function start(windowOf: WindowOf) {
   const page = await windowOf('guest');
-  await page.emulateMedia({ reducedMotion: 'reduce' }); // the intro takes its own time
-  await page.addInitScript(SAVE_DATA); // and the next pages come later
+  await page.emulateMedia({ reducedMotion: 'reduce' }); // without the intro, which takes its own time
+  await page.addInitScript(SAVE_DATA); // without prefetching
   await page.addInitScript(MARK_FIRST_LINK);
-  const events = await slowly(page, ['toplevel', 'blink.user_timing'], async () => {
+  const events = await traceSlowed(page, ['toplevel', 'blink.user_timing'], async () => {
     await page.goto('/');
     await page.getByRole('link').first().waitFor();
     await untilSilent(page, 1500);
@@ -59,8 +59,8 @@ const inTurns = (appWindow: WindowOf) => async (_page: Page, _db: Db, floorWindo
     turns.push({ floor: await start(floorWindow), app: await start(appWindow) });
 
   for (const [mark, what, limit] of MARKS) {
-    const [app, floor] = (['app', 'floor'] as const).map((side) => usual(turns.map((turn) => turn[side][mark])));
-    const ratio = usual(turns.map((turn) => turn.app[mark] / turn.floor[mark]));
+    const [app, floor] = (['app', 'floor'] as const).map((side) => median(turns.map((turn) => turn[side][mark])));
+    const ratio = median(turns.map((turn) => turn.app[mark] / turn.floor[mark]));
     report(`The home until ${what}, beside one screen`, ratio, limit, 'x', `${app} ms beside ${floor} ms`);
   }
 };

@@ -1,4 +1,4 @@
-// Tells how a thousand variants that run low scroll and narrow on a slow phone.
+// Measures how a list of a thousand variants with low stock scrolls and filters on a slow phone.
 import { ownStore } from '../../backend/books/terms';
 import type { Db } from '../../backend/db';
 import { productsOf } from '../../backend/editing/products';

@@ -1,4 +1,4 @@
-// Tells how soon a step that one person takes shows in the windows of the others, by the clock and at full speed.
+// Measures how soon one person's step is visible in the windows of others, at full speed.
 import type { Locator, Page } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
@@ -12,14 +12,15 @@ import { report } from './report';
 import { onAPhone, startAt } from './slowPhone';
 
 const LIMIT = 1000;
-/** What the app is told within this time after other news, it follows together with them. */
-const GATHERED_FOR = 10_000;
+/** In milliseconds. The app refetches the same data every two seconds at most, so a step waits for the last refetch. */
+const REFETCH_INTERVAL = 3000;
 
-/** From the press until the last of the windows shows its text, which none may have shown before. */
+/** Measures from the press until all other windows show their text, which none of them may show before. */
 async function reportStep(what: string, press: Locator, shown: [Page, string][]) {
-  const says = (text: string) => `document.body.innerText.includes('${text}')`; // asked with every frame, unlike a locator
+  // Runs with every frame, unlike a locator.
+  const says = (text: string) => `document.body.innerText.includes('${text}')`;
   for (const [page, text] of shown) await page.waitForFunction(`!${says(text)}`);
-  await press.page().waitForTimeout(GATHERED_FOR);
+  await press.page().waitForTimeout(REFETCH_INTERVAL);
   await press.click({ trial: true });
   const pressed = performance.now();
   await Promise.all([press.click({ force: true }), ...shown.map(([page, text]) => page.waitForFunction(says(text)))]);
@@ -30,10 +31,10 @@ void onAPhone('customer', async (customer, db, windowOf) => {
   const order = buy(db, people.customer, [samples.plain]);
   const part = order.parts[0]!;
   photographParcel(db, order, part);
-  drawFace(db, people.refusedCourier); // he has no route yet, and now may take one
+  drawFace(db, people.refusedCourier); // without a route yet, and now able to take one
   const [store, courier, staff] = [await windowOf('vendor'), await windowOf('refusedCourier'), await windowOf('admin')];
   await courier.context().grantPermissions(['geolocation']);
-  await courier.setViewportSize({ width: 390, height: 4000 }); // the order is the last of the pool's rows
+  await courier.setViewportSize({ width: 390, height: 4000 }); // the order is in the last row
   for (const page of [store, courier]) await page.addInitScript(UNHURRIED);
   await Promise.all([
     startAt(customer, `/orders/${order.id}`),

@@ -2,9 +2,9 @@ import { version as reanimatedVersion } from 'react-native-reanimated/package.js
 import flags from 'react-native-reanimated/src/featureFlags/staticFlags.json';
 import { version as workletsVersion } from 'react-native-worklets/package.json';
 
-import { type Device, lenient, nothing } from './standIn';
+import { type Device, withAllMethods, nothing } from './standIn';
 
-/** A value on its way to the animations' runtime. */
+/** A value that is sent to the animation runtime. */
 type Sent<Value = unknown> = { kind: string; value: Value };
 type Worklet = {
   __closure: Sent<Record<string, Sent>>;
@@ -13,7 +13,7 @@ type Worklet = {
 
 const SENDS = 'createSerializable';
 
-/** No animation runs, but every worklet that is sent to their runtime is read. */
+/** Runs no animation, but checks every worklet that is sent to the animation runtime. */
 export function animations({ complain }: Device) {
   let handlers = 0;
   const worklets: Record<string, unknown> = {
@@ -35,7 +35,7 @@ export function animations({ complain }: Device) {
     __workletsModuleProxy: new Proxy(worklets, {
       get: (_, name: string) => worklets[name] ?? (name.startsWith(SENDS) ? send(name) : nothing),
     }),
-    __reanimatedModuleProxy: lenient(
+    __reanimatedModuleProxy: withAllMethods(
       {
         getStaticFeatureFlag: (name: keyof typeof flags) => flags[name] ?? false,
         getSettledUpdates: () => [],
@@ -46,7 +46,9 @@ export function animations({ complain }: Device) {
   };
 }
 
-/** A plain function may be handed on, as to `scheduleOnRN`; calling it ends the app. */
+/**
+ * Reports a worklet that calls a plain function, which would crash the app. It may pass one on, as to `scheduleOnRN`.
+ */
 function readWorklet({ __closure, __initData }: Worklet, complain: Device['complain']) {
   const { code, location } = __initData.value;
   if (location?.value.includes('node_modules')) return;

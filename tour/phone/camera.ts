@@ -1,17 +1,17 @@
 import { version } from 'react-native-nitro-modules/package.json';
 
-import { lenient, nothing } from './standIn';
+import { withAllMethods, nothing } from './standIn';
 
 const subscription = () => ({ remove: nothing });
 
-/** A native object that takes any listener, and does whatever it is asked. */
+/** A native object that accepts all listeners and calls. */
 const hybrid = (known: object = {}) =>
-  new Proxy(lenient(known), {
+  new Proxy(withAllMethods(known), {
     set: () => true,
     get: (object, key) => (String(key).startsWith('add') ? subscription : (Reflect.get(object, key) as unknown)),
   });
 
-/** A front camera that may be used, and that sees nobody. */
+/** A permitted front camera that never detects a face. */
 export function camera() {
   const front = hybrid({ id: 'front', position: 'front', type: 'wide-angle', physicalDevices: [] });
   const factory = hybrid({
@@ -23,5 +23,5 @@ export function camera() {
     createFaceDetectorOutput: () => hybrid(),
   });
   const box = (object: object) => ({ unbox: () => object });
-  return { NitroModulesProxy: lenient({ version, box, createHybridObject: () => factory }, nothing) };
+  return { NitroModulesProxy: withAllMethods({ version, box, createHybridObject: () => factory }, nothing) };
 }

@@ -1,14 +1,14 @@
 type Work = (...values: unknown[]) => unknown;
 type Timer = { at: number; every?: number; work: () => unknown };
 
-/** No second of a resting app has so many timers. */
+/** An app at rest never has this many timers in one wait. */
 const MOST_TURNS = 3000;
 
 export class Restless extends Error {
   override message = 'the app never comes to rest';
 }
 
-/** A phone's time, which passes only when it is told to; `guarded` runs what falls due. */
+/** A phone's clock, which only moves during `pass`. `guarded` runs the timers' work. */
 export function createClock(guarded: (work: () => unknown) => void) {
   const timers = new Map<number, Timer>();
   let now = 0;
@@ -25,12 +25,12 @@ export function createClock(guarded: (work: () => unknown) => void) {
   const after = timer(false);
   const cancel = (id?: number) => void timers.delete(id ?? 0);
 
-  /** `watch` is called between two timers, and may throw to end the wait. */
+  /** Calls `watch` before each timer. It can throw to end the wait. */
   async function pass(span: number, watch: () => void) {
     const end = now + span;
     for (let turns = 0; turns < MOST_TURNS; turns++) {
       await busy;
-      await new Promise(setImmediate); // lets promises run out
+      await new Promise(setImmediate); // lets promises settle
       watch();
       const due = [...timers].filter(([, { at }]) => at <= end);
       if (due.length === 0) return void (now = end);
@@ -48,7 +48,7 @@ export function createClock(guarded: (work: () => unknown) => void) {
     after,
     cancel,
     pass,
-    /** Does work of the real world `span` from now; time stands still until it is done, so every run is the same. */
+    /** Starts real work after `span`. The clock stands still until it is done, so that every run is the same. */
     outside: <Result>(span: number, work: () => Promise<Result>) =>
       new Promise<Result>((resolve, reject) => after(() => (busy = work().then(resolve, reject)), span)),
     globals: {

@@ -1,6 +1,6 @@
 import vm from 'node:vm';
 
-/** What Node has, or will have, and the phone's engine hasn't. `.oxlintrc.json` keeps the same out of the code. */
+/** What Node has, or will have, and the phone's engine doesn't. `.oxlintrc.json` forbids the same in the code. */
 const LACKING = [
   'Array.prototype.toSorted',
   'Array.fromAsync',
@@ -25,7 +25,7 @@ const LACKING = [
 
 const INTL = ['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'];
 
-/** A bare JavaScript context with what the phone's engine has; it gives the context's global object. */
+/** Creates a JavaScript context with the features of the phone's engine. Returns its global object. */
 export function createEngine(now: () => number) {
   const engine = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   const inside = <Value>(code: string) => vm.runInContext(code, engine) as Value;
@@ -46,7 +46,7 @@ export function createEngine(now: () => number) {
   });
 }
 
-/** Gives a global object this time, and a chance that falls the same way in every run. */
+/** Replaces the clock and the random numbers of a global object, so that every run is the same. */
 export function makeRepeatable(global: typeof globalThis, now: () => number) {
   let seed = 1;
   global.Math.random = () => (seed = (seed * 48_271) % 2_147_483_647) / 2_147_483_647;

@@ -1,9 +1,9 @@
 import { expo as config } from '../../app.json';
-import { type Device, lenient, nothing, registry } from './standIn';
+import { type Device, withAllMethods, nothing, registry } from './standIn';
 
 type Listener = (...values: unknown[]) => void;
 
-/** Long enough for the app to draw that it waits. */
+/** In milliseconds: enough for the app to show that it is loading. */
 const ANSWER_TAKES = 40;
 
 const GRANTED = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
@@ -11,7 +11,7 @@ const POSITION = { coords: { latitude: -0.1807, longitude: -78.4678, accuracy: 1
 
 const answers = (value: unknown) => () => Promise.resolve(value);
 
-/** Expo's modules. Permissions are granted, and whatever picker opens is left without a choice. */
+/** Stands in for Expo's native modules. Permissions are granted, and pickers are cancelled. */
 export function expo(device: Device) {
   const { EventEmitter, SharedObject } = baseClasses();
   let ids = 0;
@@ -62,11 +62,11 @@ export function expo(device: Device) {
     SharedRef: SharedObject,
     uuidv4: uuid,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
-    modules: registry((name) => lenient(Object.assign(new EventEmitter(), known[name]))),
+    modules: registry((name) => withAllMethods(Object.assign(new EventEmitter(), known[name]))),
   };
 }
 
-/** Each phone has its own, since packages write to them. */
+/** New classes for each phone, since packages change them. */
 function baseClasses() {
   class EventEmitter {
     _heard: Record<string, Set<Listener>> = {};
@@ -118,7 +118,7 @@ function network({ clock, answer }: Device, SharedObject: Shared) {
   return { NativeRequest, NativeResponse };
 }
 
-/** Nothing is there, and what is written is forgotten. */
+/** A file system without files, which forgets what is written. */
 function files(SharedObject: Shared) {
   class Entry extends SharedObject {
     exists = false;

@@ -1,6 +1,6 @@
 import { version } from 'react-native/package.json';
 
-import { type Device, INSETS, lenient, nothing, registry, SCREEN } from './standIn';
+import { type Device, INSETS, withAllMethods, nothing, registry, SCREEN } from './standIn';
 import { measuring } from './views';
 
 type Tell = (...values: unknown[]) => void;
@@ -11,19 +11,21 @@ type Emitter = { emit: (name: string, event?: object) => void };
 const [major, minor, patch] = version.split('.').map(Number);
 const WINDOW = { ...SCREEN, scale: 3, fontScale: 1 };
 
-/** React Native's runtime and the modules that are reached through it, those of other packages too. */
+/** Stands in for React Native's runtime and native modules, also those of other packages. */
 export function reactNative(device: Device) {
   const known = modules(device);
   const callable: Record<string, () => Emitter> = {};
   return {
-    /** Sends what the system tells an app: a link, the back key. */
+    /** Sends an event of the system to the app, such as a link or the back key. */
     tell: (name: string, event?: object) => device.guarded(() => callable.RCTDeviceEventEmitter!().emit(name, event)),
     globals: {
       RN$Bridgeless: true,
       RN$registerCallableModule: (name: string, make: () => Emitter) => (callable[name] = make),
       nativeRuntimeScheduler: scheduler(device),
       nativeModuleProxy: registry((name) =>
-        name.includes('FeatureFlags') ? lenient({}, nothing) : lenient({ getConstants: () => ({}), ...known[name] }),
+        name.includes('FeatureFlags')
+          ? withAllMethods({}, nothing)
+          : withAllMethods({ getConstants: () => ({}), ...known[name] }),
       ),
     },
   };

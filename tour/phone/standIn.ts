@@ -1,31 +1,31 @@
 import type { Clock } from './clock';
 
-/** What the stand-ins for the native side have to work with. */
+/** What the stand-ins for native code share. */
 export type Device = {
   clock: Clock;
-  /** Plain and secure storage in one. */
+  /** Both the plain and the secure storage. */
   stored: Map<string, string>;
-  /** The link by which the app is started. */
+  /** The link that opens the app. */
   link: string;
   answer: (request: Request) => Promise<Response>;
-  /** Runs the app's code, and complains of what it throws. */
+  /** Runs the app's code and reports what it throws. */
   guarded: (work: () => unknown) => void;
   complain: (cause: string) => void;
-  /** Is told what a screen reader is sent to. */
-  hear: (text: string) => void;
+  /** Called with the text to which a screen reader is sent. */
+  onScreenReader: (text: string) => void;
 };
 
 export const SCREEN = { x: 0, y: 0, width: 390, height: 844 };
 export const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
 
-/** Modules that a phone with this app doesn't have, or whose absence makes their package do without them. */
+/** Modules that this app doesn't have on a phone, or without which their package uses a fallback. */
 const ABSENT =
   /Performance|SQLite|Observer|DevTools|^(Timing|UIManager|RedBox|ExpoModulesCore|RNEdgeToEdge|PlatformLocalStorage|NativeUnimoduleProxy|EXDevLauncher|ExpoGo|ExpoUpdates|NativeAnimatedTurboModule)$/;
 
 export const nothing = () => undefined;
 
-/** Whatever method isn't spelled out is `other`: by default it does nothing, and succeeds. */
-export const lenient = (known: object, other: () => unknown = () => Promise.resolve(null)) =>
+/** Adds all missing methods to an object. By default they do nothing and return a resolved promise. */
+export const withAllMethods = (known: object, other: () => unknown = () => Promise.resolve(null)) =>
   new Proxy(known, {
     get: (_, key) =>
       key in known || typeof key !== 'string' || key === 'then' || key.startsWith('_')
@@ -33,7 +33,7 @@ export const lenient = (known: object, other: () => unknown = () => Promise.reso
         : other,
   });
 
-/** Has a module for every name, made when it is first asked for. */
+/** An object with a module for every name, which is created at its first use. */
 export function registry(make: (name: string) => object) {
   const made: Record<string, object> = {};
   return new Proxy(made, {

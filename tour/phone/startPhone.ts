@@ -2,7 +2,7 @@ import { format, types } from 'node:util';
 
 import { es } from '../../src/texts/es';
 import type { App } from '../app';
-import { ofDrawing } from '../drawing';
+import { drawingFaults } from '../drawing';
 import { type Fiber, rootOf, within } from '../fibers';
 import { styleChecks } from '../styles';
 import { animations } from './animations';
@@ -15,20 +15,20 @@ import { routerOf } from './router';
 import type { Device } from './standIn';
 import { createViews } from './views';
 
-type Setting = Pick<Device, 'stored' | 'answer' | 'complain' | 'hear'> & {
-  /** Where the app opens. */
+type Setting = Pick<Device, 'stored' | 'answer' | 'complain' | 'onScreenReader'> & {
+  /** The page on which the app opens. */
   href: string;
-  /** The moment at which it does. */
+  /** The time at which it opens. */
   begun: number;
 };
 
 type ReactInternals = { A: { getOwner: () => Fiber | null } | null; recentlyCreatedOwnerStacks: number };
 
-/** Far more than any answer to a touch takes. */
+/** An app that draws more often during one wait never rests. */
 const MOST_COMMITS = 250;
 
-/** Starts the app on a phone of its own. */
-export function startPhone(app: App, { href, begun, stored, answer, complain, hear }: Setting) {
+/** Starts the app on a new phone. */
+export function startPhone(app: App, { href, begun, stored, answer, complain, onScreenReader }: Setting) {
   const guarded = (work: () => unknown) => {
     try {
       work();
@@ -37,20 +37,20 @@ export function startPhone(app: App, { href, begun, stored, answer, complain, he
     }
   };
   const clock = createClock(guarded);
-  const device: Device = { clock, stored, answer, complain, hear, guarded, link: linkTo(href) };
+  const device: Device = { clock, stored, answer, complain, onScreenReader, guarded, link: linkTo(href) };
   const engine = createEngine(() => begun + clock.now());
   const load = <Module>(file: string) => engine.__r(app.idOf(file)) as Module;
 
   const checks = styleChecks(load);
   const blame = (fiber: Fiber, causes: string[]) => causes.forEach((cause) => complain(cause + app.owners(fiber)));
-  const views = createViews(device, (view) => blame(view.fiber, [...checks.ofView(view), ...ofDrawing(view)]));
+  const views = createViews(device, (view) => blame(view.fiber, [...checks.ofView(view), ...drawingFaults(view)]));
   const system = reactNative(device);
 
   Object.assign(engine, clock.globals, system.globals, views.globals, animations(device), camera(), {
     expo: expo(device),
     nativeLoggingHook: (text: string, level: number) => level >= 2 && complain(text),
   });
-  // Fast refresh would keep a record of every component.
+  // Fast refresh would store every component.
   Object.defineProperty(engine, '__ReactRefresh', { set() {} });
   app.script.runInContext(engine, { displayErrors: false });
   load<{ default: { uninstall: () => void } }>(
@@ -61,7 +61,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain, he
     load<Record<string, ReactInternals>>(
       'node_modules/react/index.js',
     ).__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE!;
-  // React would take a stack for every element, which is slow and tells the tour nothing.
+  // React would create a stack for every element, which is slow.
   Object.defineProperty(react, 'recentlyCreatedOwnerStacks', { get: () => Infinity, set() {} });
   engine.console.warn = engine.console.error = (...said: unknown[]) => {
     const failure = said.find(types.isNativeError);
@@ -90,7 +90,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain, he
     emit: views.emit,
     commits: views.commits,
     now: () => begun + clock.now(),
-    /** Lets so many milliseconds pass, and looks at what is drawn then. */
+    /** Lets `span` milliseconds pass, and checks what is drawn then. */
     async wait(span: number) {
       const before = views.commits();
       await clock.pass(span, () => {
@@ -100,7 +100,7 @@ export function startPhone(app: App, { href, begun, stored, answer, complain, he
       if (tree) inspect(tree);
     },
     ...routerOf(load),
-    /** As a link from another app does. */
+    /** Opens a page as a link from another app does. */
     open: (to: string) => system.tell('url', { url: linkTo(to) }),
     pressBack: () => system.tell('hardwareBackPress', {}),
   };
@@ -110,7 +110,7 @@ export type Phone = ReturnType<typeof startPhone>;
 
 export const CRASHED = 'the crash screen is shown';
 
-/** What was thrown, and where in the app. */
+/** An error's message and its place in the app's code. */
 export const described = (app: App, failure: unknown) =>
   types.isNativeError(failure)
     ? `${failure.name}: ${failure.message}` +

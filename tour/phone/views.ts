@@ -1,7 +1,7 @@
 import { type Fiber, type Props, textsIn } from '../fibers';
 import { type Device, INSETS, nothing, SCREEN } from './standIn';
 
-/** A view as Android gets it: its props have been through React Native's parsers, with the style spread among them. */
+/** A view as Android gets it: React Native has parsed its props and merged the style into them. */
 export type View = { tag: number; name: string; props: Props; fiber: Fiber };
 
 type Tell = (...values: number[]) => void;
@@ -9,10 +9,10 @@ type Dispatch = (fiber: Fiber, name: string, event: object) => void;
 
 const ROOT_TAG = 1;
 const USUAL_HEIGHT = 120;
-/** What scrolls is longer than the screen, so that its end is reached only by scrolling. */
+/** Longer than the screen, so that the end is only reached by scrolling. */
 export const CONTENT_HEIGHT = 3000;
 
-/** Nothing is laid out: a view has the size that it states, or a usual one. */
+/** There is no layout: a view has the size in its style, or a default one. */
 function sizeOf({ props = {}, name }: Partial<View>) {
   const fills = name === 'RCTScrollView' || props.flex === 1;
   return {
@@ -29,8 +29,8 @@ export const measuring = {
   getBoundingClientRect: boxOf,
 };
 
-/** The native side of the renderer; `onDrawn` gets every view that is new or has new props. */
-export function createViews({ clock, guarded, hear }: Device, onDrawn: (view: View) => void) {
+/** Stands in for the native renderer. `onDrawn` is called with each new or changed view. */
+export function createViews({ clock, guarded, onScreenReader }: Device, onDrawn: (view: View) => void) {
   let dispatch: Dispatch;
   let top: View | undefined;
   let changed: View[] = [];
@@ -88,7 +88,9 @@ export function createViews({ clock, guarded, hear }: Device, onDrawn: (view: Vi
     dispatchCommand: nothing,
     setNativeProps: nothing,
     sendAccessibilityEvent: ({ props, fiber }: View) =>
-      hear(typeof props.accessibilityLabel === 'string' ? props.accessibilityLabel : textsIn(fiber).join(' ')),
+      onScreenReader(
+        typeof props.accessibilityLabel === 'string' ? props.accessibilityLabel : textsIn(fiber).join(' '),
+      ),
     setIsJSResponder: nothing,
     findShadowNodeByTag_DEPRECATED: () => ({}),
     unstable_getCurrentEventPriority: () => 0,

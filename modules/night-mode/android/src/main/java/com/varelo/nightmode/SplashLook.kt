@@ -5,11 +5,11 @@ import android.content.Context
 import android.os.Build
 import androidx.appcompat.app.AppCompatDelegate
 
-/** The look, "light", "dark" or "system", that the next start's splash takes. */
+/** The colour scheme of the next start's splash: "light", "dark" or "system". */
 internal object SplashLook {
   private const val KEY = "look"
 
-  /** Since Android 12 the system draws the splash before the app runs, and keeps each app's look for it. */
+  /** Since Android 12 the system draws the splash before the app runs, and stores the app's night mode itself. */
   private val drawnBySystem = Build.VERSION.SDK_INT >= Build.VERSION_CODES.S
 
   fun keep(context: Context, look: String) {
@@ -26,7 +26,7 @@ internal object SplashLook {
     }
   }
 
-  /** To be called before the first activity, which draws the splash of older systems. */
+  /** Call it before the first activity, which draws the splash on older systems. */
   fun restore(context: Context) {
     if (drawnBySystem) return
     AppCompatDelegate.setDefaultNightMode(

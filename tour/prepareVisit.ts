@@ -8,18 +8,18 @@ import { giveAccess, openSession } from '../backend/sessions';
 import { makeRepeatable } from './phone/engine';
 import type { Visit, Visitor } from './visits';
 
-/** A Wednesday morning in the city, when the stores are open. */
+/** A Wednesday morning, when the stores are open. */
 export const BEGUN = Date.parse('2026-10-14T10:30:00-05:00');
 
-/** A backend that is the same in every run, and the storage of a phone on which the visitor is signed in. */
-export function setStage(who: Visitor, { prepare }: Visit) {
+/** Creates a backend that is the same in every run, and a phone's storage with the visitor's session. */
+export function prepareVisit(who: Visitor, { prepare }: Visit) {
   let now = BEGUN;
   let ids = 0;
   makeRepeatable(globalThis, () => now);
   Object.assign(crypto, { randomUUID: () => fixedId(`tour ${++ids}`) });
 
   const db = createDb();
-  // What a guest looks at is chosen as for the customer.
+  // For a guest, records are chosen as for the customer.
   const user = db.users.get(people[who === 'guest' ? 'customer' : who].id)!;
   prepare?.(db, user);
 
@@ -32,7 +32,7 @@ export function setStage(who: Visitor, { prepare }: Visit) {
 
   function answerAt(moment: number, request: Request) {
     now = moment;
-    db.clock.advance(0); // does what has fallen due
+    db.clock.advance(0); // runs the work that is due
     return backend(db)(request);
   }
   return { db, user, stored, answerAt };
