@@ -57,7 +57,7 @@ type Props = {
   className?: string;
   /** A press makes the icon drive across the button. */
   drive?: boolean;
-  /** For something that can't be bought: a press shakes the icon, and `onPress` shows the reason. */
+  /** For an order that isn't complete yet: a press only shakes the icon, and `onPress` shows what is missing. */
   refused?: boolean;
   tone?: keyof typeof BUY_FILL;
   doneLabel?: string;
