@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { CounterReturnRequest } from '../../src/api/types/counterReturnRequest';
 import type { CounterTicket } from '../../src/api/types/counterTicket';
-import { choosable, priceOf } from '../catalogue/products';
+import { activeVariants, priceOf } from '../catalogue/products';
 import type { Db } from '../db';
 import { found, refusal } from '../handler';
 import { cents, sum, tally } from '../money';
@@ -27,7 +27,7 @@ export type CounterReturn = {
   /** The returned units of each line. A line has the id that it has in the sale. */
   lines: Goods[];
   /** The request as JSON, to recognise it when it is sent again. */
-  asked: string;
+  request: string;
 };
 
 export type CounterSale = {
@@ -39,7 +39,7 @@ export type CounterSale = {
   /** In cents. */
   paid: Record<'cash' | 'credit_card' | 'debit_card' | 'transfer', number>;
   returns: CounterReturn[];
-  asked: string;
+  request: string;
 };
 
 export const tables = () => ({ counterSales: new Map<string, CounterSale>() });
@@ -48,7 +48,7 @@ export const tables = () => ({ counterSales: new Map<string, CounterSale>() });
 export const counterShelf = (db: Db) =>
   [...db.products.values()]
     .filter(({ vendor_id, active }) => active && vendor_id === OWN_STORE)
-    .flatMap((product) => choosable(product).map((variant) => ({ product, variant })));
+    .flatMap((product) => activeVariants(product).map((variant) => ({ product, variant })));
 
 export const returnedOf = (sale: CounterSale, line: Goods) =>
   sum(
@@ -90,7 +90,7 @@ export function ringUp(db: Db, cashier: User, ticket: CounterTicket) {
     lines,
     paid,
     returns: [],
-    asked: JSON.stringify(ticket),
+    request: JSON.stringify(ticket),
   };
   db.counterSales.set(id, sale);
   for (const { variant, quantity } of wanted)
@@ -135,7 +135,7 @@ export function takeBack(db: Db, cashier: User, sale: CounterSale, request: Coun
     damaged,
     named,
     lines,
-    asked: JSON.stringify(request),
+    request: JSON.stringify(request),
   };
   sale.returns.push(taken);
   if (!damaged) for (const line of lines) restock(db, line, 'return', { by: cashier, note: `Devolución #${number}` });
@@ -153,7 +153,7 @@ export function takeBack(db: Db, cashier: User, sale: CounterSale, request: Coun
   return taken;
 }
 
-function sameAs<Known extends { asked: string }>(known: Known, request: object, field: string) {
-  if (known.asked !== JSON.stringify(request)) throw refusal(409, 'id_taken', field);
+function sameAs<Known extends { request: string }>(known: Known, request: object, field: string) {
+  if (known.request !== JSON.stringify(request)) throw refusal(409, 'id_taken', field);
   return known;
 }

@@ -19,7 +19,7 @@ type Movement = {
   created_at: string;
 };
 
-type Signed = { note?: string | null; by?: User | null };
+type Signature = { note?: string | null; by?: User | null };
 
 export const tables = () => ({ movements: [] as Movement[] });
 
@@ -27,7 +27,13 @@ export const tables = () => ({ movements: [] as Movement[] });
 export const scenes = (): Scene[] => [{ ago: 1000 * DAY, play: openLedgers }];
 
 /** All changes of stock go through this function. */
-export function moveStock(db: Db, variant: Variant, change: number, reason: StockMovementReason, signed: Signed = {}) {
+export function moveStock(
+  db: Db,
+  variant: Variant,
+  change: number,
+  reason: StockMovementReason,
+  signed: Signature = {},
+) {
   if (variant.stock + change < 0) throw new Refusal(409, 'Not enough stock');
   if (!change) return;
   Object.assign(variant, { stock: variant.stock + change });
@@ -36,11 +42,11 @@ export function moveStock(db: Db, variant: Variant, change: number, reason: Stoc
 }
 
 /** Corrects the stock to the number of units that were counted. */
-export const countStock = (db: Db, variant: Variant, stock: number, signed: Signed = {}) =>
+export const countStock = (db: Db, variant: Variant, stock: number, signed: Signature = {}) =>
   moveStock(db, variant, stock - variant.stock, 'adjustment', signed);
 
 /** `unitCost` is in cents, and becomes the cost of later sales unless it is 0. */
-export function purchase(db: Db, variant: Variant, quantity: number, unitCost: number, signed: Signed = {}) {
+export function purchase(db: Db, variant: Variant, quantity: number, unitCost: number, signed: Signature = {}) {
   if (quantity < 1) throw refusal(422, 'quantity', 'quantity');
   if (unitCost) variant.cost = unitCost;
   moveStock(db, variant, quantity, 'purchase', signed);
@@ -51,7 +57,7 @@ export function restock(
   db: Db,
   { product_id, variant_id, quantity }: { product_id: string; variant_id: string; quantity: number },
   reason: 'cancellation' | 'return',
-  signed: Signed = {},
+  signed: Signature = {},
 ) {
   const variant = db.products.get(product_id)?.variants.find(({ id }) => id === variant_id);
   if (variant) moveStock(db, variant, quantity, reason, signed);
@@ -61,7 +67,7 @@ export function restock(
 export const movementsOf = (db: Db, variant: Variant) =>
   db.movements.filter(({ variant_id }) => variant_id === variant.id).toReversed();
 
-function record(db: Db, variant: Variant, change: number, reason: StockMovementReason, { note = null, by }: Signed) {
+function record(db: Db, variant: Variant, change: number, reason: StockMovementReason, { note = null, by }: Signature) {
   const signature = { note, by: by?.id ?? null, created_at: db.clock.text() };
   db.movements.push({ id: randomUUID(), variant_id: variant.id, change, reason, ...signature });
 }

@@ -10,13 +10,13 @@ import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
 import { requote, quote } from '../orders/quote';
 import { page } from '../page';
-import { contentsOf } from './cart';
+import { fingerprintOf } from './cart';
 
 type CardCheckout = {
   id: string;
   user_id: string;
   request: CardCheckoutRequest;
-  made_from: string;
+  fingerprint: string;
   delivery_date: string;
   total: number;
   status: CardCheckoutStatus;
@@ -36,7 +36,7 @@ export const handlers: Handlers = {
       id,
       user_id: user.id,
       request: body,
-      made_from: contentsOf(db, user),
+      fingerprint: fingerprintOf(db, user),
       delivery_date,
       total,
       status: 'pending',
@@ -77,9 +77,9 @@ export const pages: Page[] = [
 /** Gives the charge back if the order changed while the buyer was paying. */
 export function charge(db: Db, checkout: CardCheckout, approved: boolean) {
   const user = found(db.users.get(checkout.user_id));
-  const { request, made_from, delivery_date, total } = checkout;
+  const { request, fingerprint, delivery_date, total } = checkout;
   checkout.status = approved ? 'reversed' : 'declined';
-  if (!approved || contentsOf(db, user) !== made_from) return;
+  if (!approved || fingerprintOf(db, user) !== fingerprint) return;
   const offer = requote(db, user, request, total);
   if (typeof offer === 'string') return;
   if (!request.is_immediate && offer.delivery_date !== delivery_date) return; // paid after the window's cut-off

@@ -5,7 +5,7 @@ import { openingOf } from '../catalogue/opening';
 import { resized } from '../catalogue/pictures';
 import { priceOf, variantOnSale } from '../catalogue/products';
 import type { Db } from '../db';
-import { found, need, Refusal, type Asked, type Handlers } from '../handler';
+import { found, need, Refusal, type Context, type Handlers } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
 
@@ -17,31 +17,30 @@ export const tables = () => ({
 });
 
 export const handlers: Handlers = {
-  readCart: (asked) => cartView(asked, asked.user),
-  emptyCart: (asked) => change(asked, asked.user, (lines) => lines.clear()),
-  removeFromCart: (asked) => change(asked, asked.user, (lines) => lines.delete(asked.path.variant_id)),
+  readCart: (context) => cartView(context, context.user),
+  emptyCart: (context) => change(context, context.user, (lines) => lines.clear()),
 
-  addToCart: (asked) =>
-    change(asked, asked.user, (lines) => {
-      const { variant_id, quantity } = asked.body;
-      lines.set(variant_id, upToStock(asked.db, variant_id, (lines.get(variant_id) ?? 0) + quantity));
+  addToCart: (context) =>
+    change(context, context.user, (lines) => {
+      const { variant_id, quantity } = context.body;
+      lines.set(variant_id, upToStock(context.db, variant_id, (lines.get(variant_id) ?? 0) + quantity));
     }),
-  setCartQuantity: (asked) =>
-    change(asked, asked.user, (lines) => {
-      const { variant_id } = asked.path;
-      if (asked.body.quantity === 0) lines.delete(variant_id);
-      else lines.set(variant_id, upToStock(asked.db, variant_id, asked.body.quantity));
+  setCartQuantity: (context) =>
+    change(context, context.user, (lines) => {
+      const { variant_id } = context.path;
+      if (context.body.quantity === 0) lines.delete(variant_id);
+      else lines.set(variant_id, upToStock(context.db, variant_id, context.body.quantity));
     }),
 
   /** Keeps the larger quantity, so that repeating a merge after a lost answer changes nothing. */
-  mergeDeviceCart(asked) {
-    const { db, user, body } = asked;
+  mergeDeviceCart(context) {
+    const { db, user, body } = context;
     const report: Pick<MergedCart, 'dropped' | 'trimmed'> = { dropped: [], trimmed: [] };
     const wanted = new Map<string, number>();
     for (const { variant_id, quantity } of body.lines ?? [])
       wanted.set(variant_id, (wanted.get(variant_id) ?? 0) + quantity);
 
-    const cart = change(asked, user, (lines) => {
+    const cart = change(context, user, (lines) => {
       for (const [variant_id, quantity] of wanted) {
         const sold = variantOnSale(db, variant_id);
         if (!sold?.variant.stock) {
@@ -83,24 +82,24 @@ export type CartLine = ReturnType<typeof linesOf>[number];
 export const totalOf = (lines: CartLine[]) => lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
 
 /** The cart's variants, quantities and prices as a text. A payment is only accepted while it is the same. */
-export const contentsOf = (db: Db, user: User) =>
+export const fingerprintOf = (db: Db, user: User) =>
   JSON.stringify(
     linesOf(db, user)
       .map(({ variant, quantity, price }) => [variant.id, quantity, price])
       .toSorted(([one], [other]) => String(one).localeCompare(String(other))),
   );
 
-export const pictureOf = ({ headers }: Asked, { product, variant }: Pick<CartLine, 'product' | 'variant'>) => {
+export const pictureOf = ({ headers }: Context, { product, variant }: Pick<CartLine, 'product' | 'variant'>) => {
   const path = variant.picture ?? product.pictures[0];
   return path ? resized(addressOf(headers, path), 240) : null;
 };
 
-function change(asked: Asked, user: User, work: (lines: Map<string, number>) => void) {
+function change(context: Context, user: User, work: (lines: Map<string, number>) => void) {
   need(user, 'customer');
-  const lines = new Map(asked.db.carts.get(user.id));
+  const lines = new Map(context.db.carts.get(user.id));
   work(lines);
-  keepCart(asked.db, user, lines);
-  return cartView(asked, user);
+  keepCart(context.db, user, lines);
+  return cartView(context, user);
 }
 
 export function keepCart(db: Db, user: User, lines: Map<string, number>) {
@@ -118,8 +117,8 @@ function upToStock(db: Db, variantId: string, quantity: number) {
 const nameOf = (db: Db, variantId: string) =>
   [...db.products.values()].find(({ variants }) => variants.some(({ id }) => id === variantId))?.name ?? null;
 
-function cartView(asked: Asked, user: User): Cart {
-  const { db } = asked;
+function cartView(context: Context, user: User): Cart {
+  const { db } = context;
   const lines = linesOf(db, user);
   return {
     lines: lines.map((line) => {
@@ -137,7 +136,7 @@ function cartView(asked: Asked, user: User): Cart {
         vendor_name: store.name,
         pickup_line: store.pickup?.line ?? null,
         pickup_reference: store.pickup?.reference ?? null,
-        image_url: pictureOf(asked, line),
+        image_url: pictureOf(context, line),
         price: amount(price),
         compare_at: compare_at === null ? null : amount(compare_at),
         offer_ends_at,

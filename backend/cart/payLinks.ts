@@ -11,13 +11,13 @@ import type { PublicPayLink } from '../../src/api/types/publicPayLink';
 import { addressOf } from '../addressOf';
 import { HOUR } from '../clock';
 import type { Db } from '../db';
-import { found, Refusal, refusal, type Asked, type Handlers } from '../handler';
+import { found, Refusal, refusal, type Context, type Handlers } from '../handler';
 import { amount } from '../money';
 import { checkBilling } from '../orders/billing';
 import { place } from '../orders/place';
 import { requote, quote, type Quote } from '../orders/quote';
 import type { User } from '../people';
-import { contentsOf, pictureOf } from './cart';
+import { fingerprintOf, pictureOf } from './cart';
 
 export type PayLink = {
   id: string;
@@ -26,8 +26,8 @@ export type PayLink = {
   status: PayLinkStatus;
   request: CheckoutRequest;
   /** What the cart contained when the link was made, from `contentsOf`. */
-  made_from: string;
-  asked: Quote;
+  fingerprint: string;
+  quote: Quote;
   expires_at: string;
   order_id: string | null;
 };
@@ -35,21 +35,18 @@ export type PayLink = {
 export const tables = () => ({ payLinks: new Map<string, PayLink>() });
 
 export const handlers: Handlers = {
-  openPayLink: (asked) => linkView(asked, openLink(asked.db, asked.user, asked.body)),
-  readCurrentPayLink(asked) {
-    const link = currentLink(asked.db, asked.user);
-    return link ? linkView(asked, link) : null;
+  openPayLink: (context) => linkView(context, openLink(context.db, context.user, context.body)),
+  readCurrentPayLink(context) {
+    const link = currentLink(context.db, context.user);
+    return link ? linkView(context, link) : null;
   },
-  cancelPayLink(asked) {
-    const link = found(asked.db.payLinks.get(asked.path.pay_link_id));
-    if (link.user_id !== asked.user.id) throw new Refusal(404, 'Not found');
+  cancelPayLink(context) {
+    const link = found(context.db.payLinks.get(context.path.pay_link_id));
+    if (link.user_id !== context.user.id) throw new Refusal(404, 'Not found');
     if (link.status !== 'open') throw new Refusal(409, 'No longer open');
-    settle(asked.db, link, 'cancelled');
-    return linkView(asked, link);
+    settle(context.db, link, 'cancelled');
+    return linkView(context, link);
   },
-
-  readPublicPayLink: (asked) => payerView(asked, byToken(asked.db, asked.path.token)),
-  payPayLink: ({ db, path, body }) => pay(db, byToken(db, path.token), body),
 };
 
 /** Cancels the customer's open link. */
@@ -65,8 +62,8 @@ export function openLink(db: Db, user: User, body: CheckoutRequest) {
     user_id: user.id,
     status: 'open',
     request: body,
-    made_from: contentsOf(db, user),
-    asked: offer,
+    fingerprint: fingerprintOf(db, user),
+    quote: offer,
     expires_at: db.clock.text(span),
     order_id: null,
   };
@@ -79,7 +76,7 @@ export function openLink(db: Db, user: User, body: CheckoutRequest) {
 /** Only takes test cards, so the payment is settled at once. */
 export function pay(db: Db, link: PayLink, { payer, billing, test_card }: PayLinkPayment): PayLinkOutcome {
   const user = found(db.users.get(link.user_id));
-  const { total } = link.asked;
+  const { total } = link.quote;
   const offer = link.status === 'open' && !hasChanged(db, link) && requote(db, user, link.request, total);
   if (!offer || typeof offer === 'string') throw new Refusal(409, offer || 'No longer payable');
   const phone = parsePhoneNumberFromString(payer.phone, db.shop.default_country as CountryCode);
@@ -103,23 +100,23 @@ function settle(db: Db, link: PayLink, status: PayLinkStatus) {
   db.signal(link.user_id, { entity: 'pay_link', id: link.id });
 }
 
-const hasChanged = (db: Db, { user_id, made_from, status }: PayLink) =>
-  status === 'open' && contentsOf(db, db.users.get(user_id)!) !== made_from;
+const hasChanged = (db: Db, { user_id, fingerprint, status }: PayLink) =>
+  status === 'open' && fingerprintOf(db, db.users.get(user_id)!) !== fingerprint;
 
-const linkView = ({ db, headers }: Asked, link: PayLink): PayLinkRecord => ({
+const linkView = ({ db, headers }: Context, link: PayLink): PayLinkRecord => ({
   pay_link_id: link.id,
   url: addressOf(headers, `/pay/${link.token}`),
   status: link.status,
   changed: hasChanged(db, link),
-  amount: amount(link.asked.total),
+  amount: amount(link.quote.total),
   currency: db.shop.currency,
   expires_at: link.expires_at,
   order_id: link.order_id,
 });
 
-export function payerView(asked: Asked, link: PayLink): PublicPayLink {
-  const { db } = asked;
-  const { lines, products, shipping, discount, total } = link.asked;
+export function payerView(context: Context, link: PayLink): PublicPayLink {
+  const { db } = context;
+  const { lines, products, shipping, discount, total } = link.quote;
   const changed = hasChanged(db, link);
   const user = found(db.users.get(link.user_id));
   const offer = link.status === 'open' && !changed ? requote(db, user, link.request, total) : null;
@@ -132,7 +129,7 @@ export function payerView(asked: Asked, link: PayLink): PublicPayLink {
     lines: lines.map((line) => ({
       product_name: line.product.name,
       variant_name: line.variant.name,
-      image_url: pictureOf(asked, line),
+      image_url: pictureOf(context, line),
       quantity: line.quantity,
       line_total: amount(line.price * line.quantity),
     })),
@@ -144,7 +141,7 @@ export function payerView(asked: Asked, link: PayLink): PublicPayLink {
     delivery_mode: link.request.delivery_mode ?? 'delivery',
     is_immediate: link.request.is_immediate ?? false,
     delivery_window: link.request.delivery_window ?? 'midday',
-    delivery_date: (order ?? (typeof offer === 'string' ? null : offer) ?? link.asked).delivery_date,
+    delivery_date: (order ?? (typeof offer === 'string' ? null : offer) ?? link.quote).delivery_date,
     expires_at: link.expires_at,
     simulated: true,
     order_number: order?.number ?? null,

@@ -10,8 +10,8 @@ const fillers = new Set(
 );
 
 export const handlers: Handlers = {
-  askAssistant(asked) {
-    const { db, body } = asked;
+  askAssistant(context) {
+    const { db, body } = context;
     const words = wordsOf(body.question).filter((word) => !fillers.has(word));
     const ranked = onSale(db)
       .map((product) => {
@@ -22,6 +22,6 @@ export const handlers: Handlers = {
       .toSorted((one, other) => other.score - one.score || other.product.sold - one.product.sold);
     const understood = ranked[0]!.score > 0;
     const fitting = understood ? ranked.filter(({ score }) => score > 0) : ranked;
-    return { understood, products: fitting.slice(0, OFFERED).map(({ product }) => summary(asked, product)) };
+    return { understood, products: fitting.slice(0, OFFERED).map(({ product }) => summary(context, product)) };
   },
 };

@@ -48,5 +48,5 @@ export const handlers: Handlers = {
     })),
 };
 
-export const activeCategories = (db: Db) =>
+const activeCategories = (db: Db) =>
   [...db.categories.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);

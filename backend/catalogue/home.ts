@@ -4,7 +4,7 @@ import { addressOf } from '../addressOf';
 import { DAY } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import type { Asked, Handlers } from '../handler';
+import type { Context, Handlers } from '../handler';
 import { amount } from '../money';
 import { cheapest, onSale, summary } from './products';
 import { samples } from './samples';
@@ -108,14 +108,14 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  readHome(asked) {
-    const { db } = asked;
+  readHome(context) {
+    const { db } = context;
     const products = onSale(db);
     return {
-      banner: bannerView(asked, liveBanner(db) ?? PLAIN),
+      banner: bannerView(context, liveBanner(db) ?? PLAIN),
       featured: db.featured.flatMap((id) => {
         const product = products.find((one) => one.id === id);
-        return product ? summary(asked, product) : [];
+        return product ? summary(context, product) : [];
       }),
       collections: [...db.collections.values()]
         .filter(({ active }) => active)
@@ -124,7 +124,7 @@ export const handlers: Handlers = {
           id,
           title,
           subtitle,
-          tiles: category_ids.flatMap((category) => tile(asked, category) ?? []),
+          tiles: category_ids.flatMap((category) => tile(context, category) ?? []),
         })),
       collections_title: db.rules.home_blocks_title || null,
     };
@@ -139,7 +139,7 @@ export const bannersInOrder = (db: Db) =>
 export const liveBanner = (db: Db) =>
   bannersInOrder(db).find(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
-export function bannerView({ db, headers }: Asked, banner: Banner): HomeBanner {
+export function bannerView({ db, headers }: Context, banner: Banner): HomeBanner {
   const { id, title, subtitle, picture, target, target_id, target_url } = banner;
   const opened = db.categories.get(target_id ?? '') ?? db.products.get(target_id ?? '');
   const image_url = picture && addressOf(headers, picture);
@@ -147,7 +147,7 @@ export function bannerView({ db, headers }: Asked, banner: Banner): HomeBanner {
 }
 
 /** Null for a category without products. */
-function tile({ db, headers }: Asked, category_id: string): HomeTile | null {
+function tile({ db, headers }: Context, category_id: string): HomeTile | null {
   const category = db.categories.get(category_id);
   const products = onSale(db).filter((product) => product.category_id === category_id);
   if (!category?.active || !products.length) return null;

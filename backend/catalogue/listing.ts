@@ -1,30 +1,27 @@
-import { addressOf } from '../addressOf';
 import { DAY } from '../clock';
 import type { Db } from '../db';
 import { paged, type Handlers } from '../handler';
-import { amount, cents } from '../money';
+import { cents } from '../money';
 import type { Operations } from '../operations';
 import { averageOf, starsOf } from '../reviews';
 import { countMatches, wordsOf } from '../words';
 import { dayIn, zoneOf } from '../zone';
-import { activeCategories } from './categories';
-import { choosable, cheapest, onSale, priceOf, summary, unitsOf, type Product, type Variant } from './products';
-import { visibleStores } from './stores';
+import { activeVariants, cheapest, onSale, summary, stockOf, type Product, type Variant } from './products';
 
 type Query = Operations['listProducts']['query'];
 
 export const handlers: Handlers = {
-  listProducts(asked) {
-    const { db, query } = asked;
+  listProducts(context) {
+    const { db, query } = context;
     const chosen = ordered(db, onSale(db).filter(wanted(db, query)), query);
     const { items, ...page } = paged(chosen, query);
-    return { ...page, items: items.map((product) => summary(asked, product)) };
+    return { ...page, items: items.map((product) => summary(context, product)) };
   },
 
   listColors({ db, query }) {
     const colours = new Map<string, { name: string; swatch: string | null; products: number }>();
     for (const product of onSale(db).filter(inCategory(db, query.category))) {
-      const painted = new Map(choosable(product).map((variant) => [colourOf(variant), variant.swatch]));
+      const painted = new Map(activeVariants(product).map((variant) => [colourOf(variant), variant.swatch]));
       for (const [name, swatch] of painted) {
         if (!name) continue;
         const known = colours.get(name) ?? { name, swatch, products: 0 };
@@ -33,35 +30,6 @@ export const handlers: Handlers = {
     }
     return [...colours.values()].toSorted((one, other) => other.products - one.products);
   },
-
-  listIndexedPages: ({ db }) => [
-    ...onSale(db).map(({ slug, created_at }) => ({ kind: 'product' as const, slug, updated_at: created_at })),
-    ...activeCategories(db).map(({ slug }) => ({ kind: 'category' as const, slug, updated_at: db.clock.text() })),
-    ...visibleStores(db).map(({ slug }) => ({ kind: 'store' as const, slug, updated_at: db.clock.text() })),
-  ],
-
-  listShoppingOffers: ({ db, headers }) =>
-    onSale(db).flatMap((product) =>
-      choosable(product).map((variant) => {
-        const [image_url = null, ...extra_images] = product.pictures.map((path) => addressOf(headers, path));
-        return {
-          variant_id: variant.id,
-          product_id: product.id,
-          product_slug: product.slug,
-          product_name: product.name,
-          variant_name: variant.name,
-          description: product.description,
-          brand: db.shop.single_store ? null : db.stores.get(product.vendor_id)!.name,
-          product_type: db.categories.get(product.category_id)!.name,
-          sku: variant.sku,
-          price: amount(priceOf(variant, db.clock.now()).price),
-          currency: db.shop.currency,
-          in_stock: variant.stock > 0,
-          image_url,
-          extra_images,
-        };
-      }),
-    ),
 };
 
 const colourOf = ({ swatch, name }: Variant) => (swatch ? name.split(/ [/•] /)[0]! : null);
@@ -93,14 +61,14 @@ function wanted(db: Db, query: Query) {
       (!query.on_offer || compare_at !== null) &&
       (!query.ends_today || (!!offer_ends_at && dayIn(zone, Date.parse(offer_ends_at)) === dayIn(zone, now))) &&
       (!min_discount || (!!compare_at && (1 - price / compare_at) * 100 >= min_discount - 0.05)) &&
-      (!query.in_stock || unitsOf(product) > 0) &&
+      (!query.in_stock || stockOf(product) > 0) &&
       (!query.is_new || Date.parse(product.created_at) > now - db.shop.new_product_days * DAY) &&
-      (!colors.length || choosable(product).some((variant) => colors.includes(colourOf(variant) ?? '')))
+      (!colors.length || activeVariants(product).some((variant) => colors.includes(colourOf(variant) ?? '')))
     );
   };
 }
 
-/** Sorted as asked, or else shuffled by the seed, or else with the best sellers first. */
+/** Sorted as requested, or else shuffled by the seed, or else with the best sellers first. */
 function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) {
   const now = db.clock.now();
   const keys: Record<string, (product: Product) => number> = {

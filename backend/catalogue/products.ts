@@ -3,7 +3,7 @@ import type { ProductSummary } from '../../src/api/types/productSummary';
 import { addressOf } from '../addressOf';
 import { isVisible } from '../books/terms';
 import type { Db } from '../db';
-import { found, type Asked, type Handlers } from '../handler';
+import { found, type Context, type Handlers } from '../handler';
 import { amount } from '../money';
 import { averageOf, starsOf } from '../reviews';
 import { goods } from './goods';
@@ -62,20 +62,21 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  getProduct: (asked) => detail(asked, found(onSale(asked.db).find(({ slug }) => slug === asked.path.slug))),
+  getProduct: (context) => detail(context, found(onSale(context.db).find(({ slug }) => slug === context.path.slug))),
 };
 
-export const choosable = ({ variants }: Product) => variants.filter(({ active }) => active);
+export const activeVariants = ({ variants }: Product) => variants.filter(({ active }) => active);
 
 export const onSale = (db: Db) =>
   [...db.products.values()].filter(
-    (product) => product.active && isVisible(db, db.stores.get(product.vendor_id)!) && choosable(product).length > 0,
+    (product) =>
+      product.active && isVisible(db, db.stores.get(product.vendor_id)!) && activeVariants(product).length > 0,
   );
 
 /** A variant and its product, if it is on sale. */
 export function variantOnSale(db: Db, id: string) {
   for (const product of onSale(db)) {
-    const variant = choosable(product).find((one) => one.id === id);
+    const variant = activeVariants(product).find((one) => one.id === id);
     if (variant) return { product, variant };
   }
   return null;
@@ -91,20 +92,20 @@ export function priceOf({ price, offer }: Variant, now: number) {
 
 /** The cheapest variant, whose price lists show. */
 export function cheapest(product: Product, now: number) {
-  const priced = choosable(product).map((variant) => ({ variant, ...priceOf(variant, now) }));
+  const priced = activeVariants(product).map((variant) => ({ variant, ...priceOf(variant, now) }));
   return priced.reduce((best, one) => (one.price < best.price ? one : best));
 }
 
-export const unitsOf = (product: Product) => choosable(product).reduce((sum, { stock }) => sum + stock, 0);
+export const stockOf = (product: Product) => activeVariants(product).reduce((sum, { stock }) => sum + stock, 0);
 
-export function summary({ db, headers }: Asked, product: Product): ProductSummary {
+export function summary({ db, headers }: Context, product: Product): ProductSummary {
   const { currency } = db.shop;
   const now = db.clock.now();
   const store = db.stores.get(product.vendor_id)!;
   const first = cheapest(product, now);
-  const quick = choosable(product).find(({ stock }) => stock > 0) ?? first.variant;
-  const units = unitsOf(product);
-  const isLow = units > 0 && units <= Math.max(...choosable(product).map((one) => one.low_stock_threshold));
+  const quick = activeVariants(product).find(({ stock }) => stock > 0) ?? first.variant;
+  const units = stockOf(product);
+  const isLow = units > 0 && units <= Math.max(...activeVariants(product).map((one) => one.low_stock_threshold));
   const stars = starsOf(db, product);
   const pictures = product.pictures.map((path) => addressOf(headers, path));
   return {
@@ -129,14 +130,14 @@ export function summary({ db, headers }: Asked, product: Product): ProductSummar
   };
 }
 
-function detail(asked: Asked, product: Product): ProductRecord {
-  const { db, headers } = asked;
-  const variants = choosable(product);
+function detail(context: Context, product: Product): ProductRecord {
+  const { db, headers } = context;
+  const variants = activeVariants(product);
   const photographed = variants.flatMap(({ picture }) => picture ?? []);
   // Sizes of the same colour share a photo.
   const pictures = [...product.pictures, ...new Set(photographed)];
   return {
-    ...summary(asked, product),
+    ...summary(context, product),
     images: pictures.map((path) => addressOf(headers, path)),
     thumbnails: pictures.map((path) => resized(addressOf(headers, path), CARD)),
     variants: variants.map((variant) => ({

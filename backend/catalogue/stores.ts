@@ -6,7 +6,7 @@ import { isVisible } from '../books/terms';
 import type { Point } from '../config/areas';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { found, type Asked, type Handlers } from '../handler';
+import { found, type Context, type Handlers } from '../handler';
 import { dayIn, weekdayOf, zoneOf } from '../zone';
 import { resized, picture } from './pictures';
 import { onSale } from './products';
@@ -67,16 +67,17 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  listStores: (asked) => visibleStores(asked.db).map((store) => storeView(asked, store)),
-  getStore: (asked) => storeView(asked, found(visibleStores(asked.db).find(({ slug }) => slug === asked.path.slug))),
+  listStores: (context) => visibleStores(context.db).map((store) => storeView(context, store)),
+  getStore: (context) =>
+    storeView(context, found(visibleStores(context.db).find(({ slug }) => slug === context.path.slug))),
 };
 
 /** The RUC of a seeded shop, by its index. */
 export const rucOfShop = (at: number) => `17900000${String(at).padStart(2, '0')}001`;
 
-export const visibleStores = (db: Db) => [...db.stores.values()].filter((store) => isVisible(db, store));
+const visibleStores = (db: Db) => [...db.stores.values()].filter((store) => isVisible(db, store));
 
-function storeView({ db, headers }: Asked, store: Store): StoreRecord {
+function storeView({ db, headers }: Context, store: Store): StoreRecord {
   const products = onSale(db).filter(({ vendor_id }) => vendor_id === store.id);
   return {
     id: store.id,

@@ -4,7 +4,7 @@ import type { VendorVariant } from '../../src/api/types/vendorVariant';
 import { addressOf } from '../addressOf';
 import { resized } from '../catalogue/pictures';
 import { priceOf, type Product, type Variant } from '../catalogue/products';
-import type { Asked } from '../handler';
+import type { Context } from '../handler';
 import { amount } from '../money';
 import { pictureId } from './photos';
 import { strikesOnCut } from './prices';
@@ -12,7 +12,7 @@ import { strikesOnCut } from './prices';
 const THUMBNAIL = 160;
 
 /** A product as its store sees it. */
-export function productView(asked: Asked, product: Product): VendorProduct {
+export function productView(context: Context, product: Product): VendorProduct {
   const { id, name, slug, description, category_id, active, pictures, variants } = product;
   return {
     id,
@@ -20,14 +20,14 @@ export function productView(asked: Asked, product: Product): VendorProduct {
     slug,
     description,
     category_id,
-    category_name: asked.db.categories.get(category_id)!.name,
+    category_name: context.db.categories.get(category_id)!.name,
     active,
-    images: pictures.map((path) => addressOf(asked.headers, path)),
-    variants: variants.map((variant) => variantView(asked, variant)),
+    images: pictures.map((path) => addressOf(context.headers, path)),
+    variants: variants.map((variant) => variantView(context, variant)),
   };
 }
 
-export function variantView({ db, headers }: Asked, variant: Variant): VendorVariant {
+export function variantView({ db, headers }: Context, variant: Variant): VendorVariant {
   const { price, compare_at, offer_ends_at } = priceOf(variant, db.clock.now());
   const strikes = strikesOnCut(db, variant);
   return {
@@ -49,5 +49,5 @@ export function variantView({ db, headers }: Asked, variant: Variant): VendorVar
   };
 }
 
-export const imagesView = ({ headers }: Asked, product: Product): ProductImage[] =>
+export const imagesView = ({ headers }: Context, product: Product): ProductImage[] =>
   product.pictures.map((path, position) => ({ id: pictureId(product, path), url: addressOf(headers, path), position }));

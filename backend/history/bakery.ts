@@ -7,7 +7,7 @@ import { photographParcel } from '../orders/progress';
 import { type Story, story, WHOLE_WAY } from './story';
 import { couriers, neighbours, shopper } from './town';
 
-type Told = Omit<Story, 'customer' | 'goods'>;
+type OrderPlan = Omit<Story, 'customer' | 'goods'>;
 
 const WINDOWS = ['h09', 'h10', 'h11', 'h14', 'h15', 'h16', 'h17', 'h18'] as const;
 
@@ -15,7 +15,7 @@ const WINDOWS = ['h09', 'h10', 'h11', 'h14', 'h15', 'h16', 'h17', 'h18'] as cons
 export function scenes(db: Db) {
   const choose = shopper(db);
   const goods = () => [choose('bakery').slug];
-  const stories: Told[] = [
+  const stories: OrderPlan[] = [
     ...Array.from({ length: 21 }, (_, at) => ({ ago: (60 - 2 * at) * MINUTE, window: WINDOWS[at % WINDOWS.length] })),
     { ago: 26 * HOUR, plot: [(_, order) => markReceived(db, order, order.parts[0]!)] },
     {
@@ -30,7 +30,7 @@ export function scenes(db: Db) {
     { ago: 28 * HOUR, plot: [...WHOLE_WAY, HOUR, 'claimedWithoutAWord'] },
     { ago: 2 * DAY, plot: ['storeCancels'] },
     { ago: 3 * DAY, plot: ['customerCancels'] },
-    ...[75, 140, 370].map((days): Told => ({ ago: days * DAY, plot: [...WHOLE_WAY, 2 * DAY, paidAlone] })),
+    ...[75, 140, 370].map((days): OrderPlan => ({ ago: days * DAY, plot: [...WHOLE_WAY, 2 * DAY, paidAlone] })),
   ];
   return stories.flatMap((one, at) => story({ customer: neighbours[at % neighbours.length]!, goods, ...one }));
 }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Billing } from '../../src/api/types/billing';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
-import { choosable, priceOf } from '../catalogue/products';
+import { activeVariants, priceOf } from '../catalogue/products';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { checkBilling } from '../orders/billing';
@@ -35,7 +35,7 @@ export function buy(db: Db, customer: User, goods: Good[], wishes: Wishes = {}) 
   const lines = goods.map((good) => {
     const [slug, quantity] = typeof good === 'string' ? [good, 1] : good;
     const product = db.products.get(fixedId(slug)) ?? [...db.products.values()].find((one) => one.slug === slug)!;
-    const variant = choosable(product)[0]!;
+    const variant = activeVariants(product)[0]!;
     return { product, variant, quantity, ...priceOf(variant, db.clock.now()) };
   });
   const method = pays === 'onDelivery' ? 'on_delivery' : 'card';

@@ -5,7 +5,7 @@ import type { Good } from './buy';
 import { story, WHOLE_WAY, type Plot, type Story } from './story';
 import { couriers, formerCustomer, neighbours, shopper, type Seller } from './town';
 
-type Told = Partial<Story> & { from: Seller[] };
+type OrderPlan = Partial<Story> & { from: Seller[] };
 
 const { diego, sofia, bryan } = couriers;
 const DAYS = 41;
@@ -28,7 +28,7 @@ const claimed: Plot = [...WHOLE_WAY, 3 * HOUR, 'claimed'];
 const fetched: Plot = [...claimed, HOUR, 'claimApproved', 2 * HOUR, 'claimPickedUp'];
 
 /** The week counts back from the current one, which is 0; the day counts from Monday. Week 1 isn't settled yet. */
-const remarkable: [week: number, day: number, Told][] = [
+const remarkable: [week: number, day: number, OrderPlan][] = [
   [5, 1, { from: ['market', 'own'], pays: 'card', plot: ['storeCancels', HOUR, ...WHOLE_WAY, DAY, 'refundSettled'] }],
   [5, 3, { from: ['toys'], plot: ['customerCancels'] }],
   [4, 1, { from: ['bakery', 'market'], named: true, coupon: 'HOLA10', plot: [...fetched, 'claimRefunded'] }],
@@ -51,7 +51,7 @@ const remarkable: [week: number, day: number, Told][] = [
 ];
 
 /** One order in each status, beginning with delivered ones. */
-const today: Told[] = [
+const today: OrderPlan[] = [
   { from: ['bakery', 'own'], plot: [...toTheDoor, 'delivered'] },
   { from: ['pharmacy'], pays: 'card', courier: sofia, plot: [...toTheDoor, 'delivered'] },
   { from: ['market'], plot: ['customerCancels'] },
@@ -68,7 +68,7 @@ const today: Told[] = [
 ];
 
 /** Two orders a day without problems, one in the morning and one in the afternoon. */
-function ordinary(at: number, daysAgo: number): Told {
+function ordinary(at: number, daysAgo: number): OrderPlan {
   const customers = daysAgo > formerCustomer.daysAgo + 1 ? [...neighbours, formerCustomer.user] : neighbours;
   const other = OTHERS[at % OTHERS.length]!;
   const window = at % 5 === 1 ? (at % 2 ? 'h17' : 'h11') : undefined;
@@ -89,7 +89,7 @@ export function scenes(db: Db) {
   const sinceMidnight = db.clock.now() - midnightOf(db, day);
   const sinceMonday = sinceMidnight + weekdayOf(day) * DAY;
   const gap = sinceMidnight / (today.length + 1);
-  const told: (Told & { ago: number })[] = [
+  const told: (OrderPlan & { ago: number })[] = [
     ...Array.from({ length: 2 * DAYS }, (_, at) => {
       const daysAgo = DAYS - Math.floor(at / 2);
       return { ago: sinceMidnight + daysAgo * DAY - (at % 2 ? 15.5 : 9.5) * HOUR, ...ordinary(at, daysAgo) };

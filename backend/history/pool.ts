@@ -1,5 +1,5 @@
 import { reportPosition } from '../books/routes';
-import { choosable, onSale } from '../catalogue/products';
+import { activeVariants, onSale } from '../catalogue/products';
 import { priceOf } from '../catalogue/products';
 import { HOUR, MINUTE } from '../clock';
 import type { Db } from '../db';
@@ -40,7 +40,7 @@ export function scenes(db: Db) {
       window: 'h16',
       courier: couriers.sofia,
       goods: groceries,
-      plot: ['delivered', heardOf],
+      plot: ['delivered', reportPositionNear],
     },
   ];
   return stories.flatMap((one, at) => story({ customer: neighbours[at % neighbours.length]!, ...one }));
@@ -51,11 +51,11 @@ function paidByTransfer(db: Db, order: PlacedOrder) {
   handOver(db, order, { pin: order.pin!, collected });
 }
 
-const heardOf = (db: Db, { address }: PlacedOrder) =>
+const reportPositionNear = (db: Db, { address }: PlacedOrder) =>
   reportPosition(db, couriers.sofia, { latitude: address!.latitude + 0.002, longitude: address!.longitude });
 
 const aboveTheCashLimit = (db: Db) =>
   onSale(db).findLast((product) => {
-    const [variant] = choosable(product);
+    const [variant] = activeVariants(product);
     return variant && variant.stock > 5 && priceOf(variant, db.clock.now()).price > cents(db.shop.cash_limit);
   })!.slug;

@@ -22,13 +22,13 @@ const homes = [
   ['ramiro', 'Ramiro Espinoza', '10 de Agosto y Av. Quito', 'Al lado de la cancha'],
 ] as const;
 
-const everybody = homes.map(([email, name], at) => person(email, name, 'customer', phone(at)));
+const allCustomers = homes.map(([email, name], at) => person(email, name, 'customer', phone(at)));
 
 /** More customers, for any scene. */
-export const neighbours = everybody.slice(0, -1);
+export const neighbours = allCustomers.slice(0, -1);
 
 /** Orders until it closes the account, `daysAgo` days before the start. */
-export const formerCustomer = { user: everybody.at(-1)!, daysAgo: 10 };
+export const formerCustomer = { user: allCustomers.at(-1)!, daysAgo: 10 };
 
 const courier = (email: string, name: string, at: number) =>
   person(email, name, 'courier', { ...phone(50 + at), courier_id: fixedId(`courier-${email}`) });
@@ -41,7 +41,7 @@ export const couriers = {
 
 export function seed(db: Db) {
   const join = (user: User) => db.users.set(user.id, { ...user, permissions: [] });
-  everybody.forEach((user, at) => {
+  allCustomers.forEach((user, at) => {
     const [, , line, reference] = homes[at]!;
     const address_id = fixedId(`${user.email}/home`);
     const point = { latitude: -2.99 - (at % 5) * 0.005, longitude: -78.158 + (at % 4) * 0.005 };

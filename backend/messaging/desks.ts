@@ -4,7 +4,7 @@ import type { SupportOrder } from '../../src/api/types/supportOrder';
 import type { SupportThread } from '../../src/api/types/supportThread';
 import type { ThreadKind } from '../../src/api/types/threadKind';
 import type { Db } from '../db';
-import { found, need, paged, type Asked, type Handlers } from '../handler';
+import { found, need, paged, type Context, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { isCancelled, priceOf, statusOf, totalsOf, type PlacedOrder } from '../orders/order';
 import { amountToKeep } from '../orders/payment';
@@ -13,61 +13,67 @@ import { matchesSearch } from '../words';
 import { isWaiting, markRead, settle, unreadBy, wasAsked, write, type Thread } from './threads';
 import { briefOf, endsInNotice, historyOf, latestFirst, lineOf, subjectOf, unreadTally } from './view';
 
-type Staff = Asked & { user: User };
+type UserContext = Context & { user: User };
 
 export const handlers: Handlers = {
-  listSupportThreads(asked) {
-    const threads = onDesk(asked, 'support').map((thread) => supportThread(asked.db, thread));
-    const sought = threads.filter(({ title }) => matchesSearch(asked.query.search, title ?? ''));
-    return paged(sought, asked.query);
+  listSupportThreads(context) {
+    const threads = onDesk(context, 'support').map((thread) => supportThread(context.db, thread));
+    const sought = threads.filter(({ title }) => matchesSearch(context.query.search, title ?? ''));
+    return paged(sought, context.query);
   },
-  countUnreadSupport: (asked) => unreadTally(onDesk(asked, 'support').map((thread) => unreadBy(thread, 'answerer'))),
-  readSupportThread: (asked) => supportThread(asked.db, opened(asked, 'support')),
-  listSupportMessages: (asked) => historyOf(asked.db, opened(asked, 'support'), 'answerer', asked.query.before),
-  readSupportContext(asked) {
-    const order = asked.db.orders.get(opened(asked, 'support').order_id ?? '');
-    return order ? supportOrder(asked.db, order) : null;
+  countUnreadSupport: (context) =>
+    unreadTally(onDesk(context, 'support').map((thread) => unreadBy(thread, 'answerer'))),
+  readSupportThread: (context) => supportThread(context.db, opened(context, 'support')),
+  listSupportMessages: (context) => historyOf(context.db, opened(context, 'support'), 'answerer', context.query.before),
+  readSupportContext(context) {
+    const order = context.db.orders.get(opened(context, 'support').order_id ?? '');
+    return order ? supportOrder(context.db, order) : null;
   },
-  answerSupportThread(asked) {
-    const thread = opened(asked, 'support', 'support.reply');
-    return lineOf(asked.db, write(asked.db, thread, 'answerer', asked.body.body), 'answerer');
+  answerSupportThread(context) {
+    const thread = opened(context, 'support', 'support.reply');
+    return lineOf(context.db, write(context.db, thread, 'answerer', context.body.body), 'answerer');
   },
-  markSupportThreadRead: (asked) => markRead(asked.db, opened(asked, 'support'), 'answerer'),
+  markSupportThreadRead: (context) => markRead(context.db, opened(context, 'support'), 'answerer'),
 
-  listStoreThreads(asked) {
-    const { vendor_id, waiting, search } = asked.query;
-    const threads = questions(asked, search).filter(
+  listStoreThreads(context) {
+    const { vendor_id, waiting, search } = context.query;
+    const threads = questions(context, search).filter(
       (one) => one.vendor_id === (vendor_id ?? one.vendor_id) && one.waiting === (waiting ?? one.waiting),
     );
-    return paged(threads, asked.query);
+    return paged(threads, context.query);
   },
-  countStoreThreads(asked) {
-    const threads = questions(asked, asked.query.search);
-    return [...asked.db.stores.values()].flatMap(({ id, name }) => {
+  countStoreThreads(context) {
+    const threads = questions(context, context.query.search);
+    return [...context.db.stores.values()].flatMap(({ id, name }) => {
       const own = threads.filter(({ vendor_id }) => vendor_id === id);
       const waiting = own.filter((one) => one.waiting).length;
       return own.length ? { vendor_id: id, vendor_name: name, waiting, answered: own.length - waiting } : [];
     });
   },
-  readStoreThread: (asked) => storeThread(asked, opened(asked, 'vendor')),
-  listStoreThreadMessages: (asked) => historyOf(asked.db, opened(asked, 'vendor'), 'answerer', asked.query.before),
-  settleStoreThread: (asked) => settle(asked.db, opened(asked, 'vendor', 'support.reply')),
+  readStoreThread: (context) => storeThread(context, opened(context, 'vendor')),
+  listStoreThreadMessages: (context) =>
+    historyOf(context.db, opened(context, 'vendor'), 'answerer', context.query.before),
+  settleStoreThread: (context) => settle(context.db, opened(context, 'vendor', 'support.reply')),
 };
 
-function onDesk({ db, user }: Staff, kind: ThreadKind) {
+function onDesk({ db, user }: UserContext, kind: ThreadKind) {
   need(user, 'support.read');
   return latestFirst(db, (thread) => thread.kind === kind && wasAsked(thread));
 }
 
-function opened(asked: Staff & { path: { thread_id: string } }, kind: ThreadKind, may: Permission = 'support.read') {
-  need(asked.user, may);
-  const thread = asked.db.threads.get(asked.path.thread_id);
+function opened(
+  context: UserContext & { path: { thread_id: string } },
+  kind: ThreadKind,
+  may: Permission = 'support.read',
+) {
+  need(context.user, may);
+  const thread = context.db.threads.get(context.path.thread_id);
   return found(thread?.kind === kind ? thread : null);
 }
 
-const questions = (asked: Staff, search: string) =>
-  onDesk(asked, 'vendor')
-    .map((thread) => storeThread(asked, thread))
+const questions = (context: UserContext, search: string) =>
+  onDesk(context, 'vendor')
+    .map((thread) => storeThread(context, thread))
     .filter((one) => matchesSearch(search, [one.customer_name, one.vendor_name, one.subject?.product_name].join(' ')));
 
 const supportThread = (db: Db, thread: Thread): SupportThread => ({
@@ -79,15 +85,15 @@ const supportThread = (db: Db, thread: Thread): SupportThread => ({
   order_id: thread.order_id ?? null,
 });
 
-function storeThread(asked: Asked, thread: Thread): StoreThread {
-  const { db } = asked;
+function storeThread(context: Context, thread: Thread): StoreThread {
+  const { db } = context;
   const store = db.stores.get(thread.vendor_id!)!;
   return {
     ...briefOf(db, thread, 'answerer'),
     vendor_id: store.id,
     vendor_name: store.account_closed ? null : store.name,
     customer_name: nameOf(db, thread.asker_id),
-    subject: subjectOf(asked, thread),
+    subject: subjectOf(context, thread),
     waiting: isWaiting(thread),
   };
 }

@@ -2,7 +2,7 @@ import type { ChatThread } from '../../src/api/types/chatThread';
 import { ownStore } from '../books/terms';
 import { onSale } from '../catalogue/products';
 import type { Db } from '../db';
-import { found, need, paged, Refusal, type Asked, type Handlers } from '../handler';
+import { found, need, paged, Refusal, type Context, type Handlers } from '../handler';
 import { ownOrder } from '../orders/order';
 import { nameOf, type User } from '../people';
 import { matchesSearch } from '../words';
@@ -20,13 +20,13 @@ import {
 } from './threads';
 import { briefOf, endsInNotice, historyOf, latestFirst, lineOf, subjectOf, unreadTally } from './view';
 
-type Member = Asked & { user: User };
+type UserContext = Context & { user: User };
 
 export const handlers: Handlers = {
-  listThreads(asked) {
-    const { db, user, query } = asked;
+  listThreads(context) {
+    const { db, user, query } = context;
     const threads = inboxOf(db, user)
-      .map((thread) => threadView(asked, thread))
+      .map((thread) => threadView(context, thread))
       .filter(({ unread }) => unread > 0 || !query.unread)
       .filter(({ kind, title, subject }) =>
         matchesSearch(query.search, [kind === 'support' ? 'Soporte' : title, subject?.product_name].join(' ')),
@@ -35,36 +35,36 @@ export const handlers: Handlers = {
   },
   countUnreadThreads: ({ db, user }) => unreadOf(db, user),
 
-  openThread(asked) {
-    const { db, user, body } = asked;
+  openThread(context) {
+    const { db, user, body } = context;
     need(user, 'customer');
-    return threadView(asked, productThreadOf(db, user, found(onSale(db).find(({ id }) => id === body.product_id))));
+    return threadView(context, productThreadOf(db, user, found(onSale(db).find(({ id }) => id === body.product_id))));
   },
-  openSupportThread(asked) {
-    const { db, user, body } = asked;
+  openSupportThread(context) {
+    const { db, user, body } = context;
     const order = body.order_id ? ownOrder(db, user, body.order_id) : null;
     const thread = supportThreadOf(db, user);
     if (order) thread.order_id = order.id;
-    return threadView(asked, thread);
+    return threadView(context, thread);
   },
 
-  readThread: (asked) => threadView(asked, own(asked).thread),
-  listMessages(asked) {
-    const { thread, side } = own(asked);
-    return historyOf(asked.db, thread, side, asked.query.before);
+  readThread: (context) => threadView(context, own(context).thread),
+  listMessages(context) {
+    const { thread, side } = own(context);
+    return historyOf(context.db, thread, side, context.query.before);
   },
-  sendMessage(asked) {
-    const { thread, side } = own(asked);
-    return lineOf(asked.db, write(asked.db, thread, side, asked.body.body), side);
+  sendMessage(context) {
+    const { thread, side } = own(context);
+    return lineOf(context.db, write(context.db, thread, side, context.body.body), side);
   },
-  settleThread(asked) {
-    const { thread, side } = own(asked);
+  settleThread(context) {
+    const { thread, side } = own(context);
     if (side === 'asker') throw new Refusal(403, 'Not allowed');
-    settle(asked.db, thread);
+    settle(context.db, thread);
   },
-  markThreadRead(asked) {
-    const { thread, side } = own(asked);
-    markRead(asked.db, thread, side);
+  markThreadRead(context) {
+    const { thread, side } = own(context);
+    markRead(context.db, thread, side);
   },
 };
 
@@ -75,13 +75,13 @@ const inboxOf = (db: Db, user: User) =>
   latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && wasAsked(thread)));
 
 /** Somebody else's thread is a 404. */
-function own({ db, user, path }: Member & { path: { thread_id: string } }) {
+function own({ db, user, path }: UserContext & { path: { thread_id: string } }) {
   const thread = found(db.threads.get(path.thread_id));
   return { thread, side: found(sideOf(thread, user)) };
 }
 
-function threadView(asked: Member, thread: Thread): ChatThread {
-  const { db, user } = asked;
+function threadView(context: UserContext, thread: Thread): ChatThread {
+  const { db, user } = context;
   const side = sideOf(thread, user)!;
   // Customers see the marketplace's name instead of the store's.
   const other = side === 'asker' ? ownStore(db).name : nameOf(db, thread.asker_id);
@@ -91,7 +91,7 @@ function threadView(asked: Member, thread: Thread): ChatThread {
     title: thread.kind === 'support' ? null : other,
     preview_notice: endsInNotice(thread),
     unread: unreadBy(thread, side),
-    subject: subjectOf(asked, thread),
+    subject: subjectOf(context, thread),
     awaiting: side === 'answerer' && isWaiting(thread),
     greeted: false,
   };

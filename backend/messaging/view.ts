@@ -2,9 +2,9 @@ import type { MessagePage } from '../../src/api/types/messagePage';
 import type { ThreadMessage } from '../../src/api/types/threadMessage';
 import type { ThreadSubject } from '../../src/api/types/threadSubject';
 import { addressOf } from '../addressOf';
-import { choosable, onSale, priceOf } from '../catalogue/products';
+import { activeVariants, onSale, priceOf } from '../catalogue/products';
 import type { Db } from '../db';
-import { Refusal, type Asked } from '../handler';
+import { Refusal, type Context } from '../handler';
 import { amount, sum } from '../money';
 import type { Line, Side, Thread } from './threads';
 
@@ -33,9 +33,9 @@ export function briefOf(db: Db, { id, asker_id, messages }: Thread, side: Side) 
 
 export const endsInNotice = ({ messages }: Thread) => !!messages.at(-1)?.about_thread_id;
 
-export function subjectOf({ db, headers }: Asked, { product_id }: Thread): ThreadSubject | undefined {
+export function subjectOf({ db, headers }: Context, { product_id }: Thread): ThreadSubject | undefined {
   const product = db.products.get(product_id ?? '');
-  const variant = product && (choosable(product)[0] ?? product.variants[0]);
+  const variant = product && (activeVariants(product)[0] ?? product.variants[0]);
   if (!variant) return undefined;
   const [cover] = product.pictures;
   return {

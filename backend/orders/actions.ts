@@ -1,6 +1,6 @@
 import type { ChosenReason } from '../../src/api/types/chosenReason';
 import { fixedId } from '../fixedId';
-import { found, refusal, type Asked, type Handlers } from '../handler';
+import { found, refusal, type Context, type Handlers } from '../handler';
 import type { User } from '../people';
 import { cancelParts, canCancel, dropRemainder, giveUp, keepRemainder } from './cancelling';
 import { liveParts, ownOrder, type PlacedOrder } from './order';
@@ -17,22 +17,23 @@ const reasons = [
 export const handlers: Handlers = {
   listCustomerCancelReasons: () => reasons,
 
-  cancelOrder: (asked) =>
-    withOwnOrder(asked, (order) => {
+  cancelOrder: (context) =>
+    withOwnOrder(context, (order) => {
       const parts = liveParts(order).filter((part) => canCancel(order, part, 'customer'));
-      cancelParts(asked.db, order, parts, chosenBy('customer', asked.body));
+      cancelParts(context.db, order, parts, chosenBy('customer', context.body));
     }),
-  cancelOrderSuborder: (asked) =>
-    withOwnOrder(asked, (order) => {
-      const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
-      cancelParts(asked.db, order, [part], chosenBy('customer', asked.body));
+  cancelOrderSuborder: (context) =>
+    withOwnOrder(context, (order) => {
+      const part = found(order.parts.find(({ id }) => id === context.path.suborder_id));
+      cancelParts(context.db, order, [part], chosenBy('customer', context.body));
     }),
 
-  redeliverOrder: (asked) => withOwnOrder(asked, (order) => sendAgain(asked.db, order, asked.body.delivery_window)),
-  giveUpOrder: (asked) => withOwnOrder(asked, (order) => giveUp(asked.db, order)),
+  redeliverOrder: (context) =>
+    withOwnOrder(context, (order) => sendAgain(context.db, order, context.body.delivery_window)),
+  giveUpOrder: (context) => withOwnOrder(context, (order) => giveUp(context.db, order)),
 
-  keepOrderRemainder: (asked) => withOwnOrder(asked, (order) => keepRemainder(asked.db, order)),
-  dropOrderRemainder: (asked) => withOwnOrder(asked, (order) => dropRemainder(asked.db, order)),
+  keepOrderRemainder: (context) => withOwnOrder(context, (order) => keepRemainder(context.db, order)),
+  dropOrderRemainder: (context) => withOwnOrder(context, (order) => dropRemainder(context.db, order)),
 };
 
 /** Customers and staff choose from the same reasons. */
@@ -42,8 +43,11 @@ export function chosenBy(by: 'customer' | 'staff', { reason_id, note }: ChosenRe
   return { by, reason: reason.label, note };
 }
 
-function withOwnOrder(asked: Asked & { user: User; path: { order_id: string } }, work: (order: PlacedOrder) => void) {
-  const order = ownOrder(asked.db, asked.user, asked.path.order_id);
+function withOwnOrder(
+  context: Context & { user: User; path: { order_id: string } },
+  work: (order: PlacedOrder) => void,
+) {
+  const order = ownOrder(context.db, context.user, context.path.order_id);
   work(order);
-  return orderView(asked, order);
+  return orderView(context, order);
 }

@@ -10,15 +10,15 @@ import { orderView, summaryOf } from './view';
 export const tables = () => ({ orders: new Map<string, PlacedOrder>() });
 
 export const handlers: Handlers = {
-  placeOrder(asked) {
-    const { db, user, body } = asked;
+  placeOrder(context) {
+    const { db, user, body } = context;
     const known = db.orders.get(body.order_id);
     if (known && known.user_id !== user.id) throw refusal(409, 'id_taken', 'order_id');
-    if (known) return orderView(asked, known);
+    if (known) return orderView(context, known);
     if (body.payment_method !== 'on_delivery') throw refusal(422, 'payment_method', 'payment_method');
     const wanted = quote(db, user, body);
     checkBilling(db, body.billing, wanted.total);
-    return orderView(asked, place(db, user, wanted, body.order_id, { method: 'on_delivery' }));
+    return orderView(context, place(db, user, wanted, body.order_id, { method: 'on_delivery' }));
   },
 
   listOrders({ db, user, query }) {
@@ -39,7 +39,7 @@ export const handlers: Handlers = {
       .toSorted((one, other) => one.placed_at.localeCompare(other.placed_at))
       .at(-1)?.billing ?? {},
 
-  readOrder: (asked) => orderView(asked, ownOrder(asked.db, asked.user, asked.path.order_id)),
+  readOrder: (context) => orderView(context, ownOrder(context.db, context.user, context.path.order_id)),
 };
 
 const namesIn = (db: Db, { number, parts }: PlacedOrder) =>

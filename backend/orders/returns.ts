@@ -1,7 +1,7 @@
 import type { ReturnClaim } from '../../src/api/types/returnClaim';
 import type { ReturnClaimSummary } from '../../src/api/types/returnClaimSummary';
 import type { Db } from '../db';
-import { found, paged, Refusal, type Asked, type Handlers } from '../handler';
+import { found, paged, Refusal, type Context, type Handlers } from '../handler';
 import { amount, sum } from '../money';
 import { nameOf, type User } from '../people';
 import { keepPhoto } from '../photos';
@@ -15,9 +15,9 @@ export const tables = () => ({ returns: new Map<string, Claim>() });
 export const handlers: Handlers = {
   listReturnReasons: () => claimReasons,
   listReturns: ({ db, user }) => claimsOf(db, user).map((claim) => summaryOf(db, claim)),
-  readReturn: (asked) => claimView(asked, ownClaim(asked.db, asked.user, asked.path.return_request_id)),
+  readReturn: (context) => claimView(context, ownClaim(context.db, context.user, context.path.return_request_id)),
 
-  openReturn: (asked) => claimView(asked, openClaim(asked.db, asked.user, asked.body)),
+  openReturn: (context) => claimView(context, openClaim(context.db, context.user, context.body)),
   addReturnPhoto({ db, user, path, body }) {
     const claim = ownClaim(db, user, path.return_request_id);
     if (!takesPhotos(db, claim)) throw new Refusal(409, 'Takes no more photos');
@@ -75,8 +75,8 @@ function summaryOf(db: Db, claim: Claim): ReturnClaimSummary {
   };
 }
 
-export function claimView(asked: Asked, claim: Claim): ReturnClaim {
-  const { db } = asked;
+export function claimView(context: Context, claim: Claim): ReturnClaim {
+  const { db } = context;
   const { part, items, reason } = subjectOf(db, claim);
   return {
     ...summaryOf(db, claim),
@@ -91,7 +91,7 @@ export function claimView(asked: Asked, claim: Claim): ReturnClaim {
     resolved_at: claim.resolved_at,
     delivered_at: part.delivered_at,
     store_total: amount(priceOf(part.items)),
-    items: items.map((item) => lineOf(asked, item)),
+    items: items.map((item) => lineOf(context, item)),
     photos: claim.photos,
     package_photos: part.package_photos,
   };

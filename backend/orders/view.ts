@@ -8,7 +8,7 @@ import { addressOf } from '../addressOf';
 import { invoiceNumberOf } from '../books/invoices';
 import { resized } from '../catalogue/pictures';
 import type { Db } from '../db';
-import type { Asked } from '../handler';
+import type { Context } from '../handler';
 import { amount, sum } from '../money';
 import { canCancel } from './cancelling';
 import { canClaim } from './claims';
@@ -35,8 +35,8 @@ export function summaryOf(db: Db, order: PlacedOrder): OrderSummary {
   };
 }
 
-export function orderView(asked: Asked, order: PlacedOrder): Order {
-  const { db } = asked;
+export function orderView(context: Context, order: PlacedOrder): Order {
+  const { db } = context;
   const { products, discount, shipping, total } = totalsOf(order);
   return {
     order_id: order.id,
@@ -61,25 +61,25 @@ export function orderView(asked: Asked, order: PlacedOrder): Order {
     invoice_number: invoiceNumberOf(db, order),
     // Only the staff see the payer's contact data.
     payment: { ...paymentOf(db, order), paid_by: order.paid_by && { ...order.paid_by, email: null, phone: null } },
-    suborders: order.parts.map((part) => partOf(asked, order, part)),
+    suborders: order.parts.map((part) => partOf(context, order, part)),
     ...(order.failure && { attempt: attemptOf(db, order, order.failure) }),
   };
 }
 
-const partOf = (asked: Asked, order: PlacedOrder, part: Part): OrderPart => ({
+const partOf = (context: Context, order: PlacedOrder, part: Part): OrderPart => ({
   suborder_id: part.id,
   vendor_id: part.vendor_id,
-  vendor_name: asked.db.stores.get(part.vendor_id)!.name,
+  vendor_name: context.db.stores.get(part.vendor_id)!.name,
   status: part.status,
   products_total: amount(priceOf(part.items)),
   can_cancel: canCancel(order, part, 'customer'),
-  can_claim: canClaim(asked.db, part),
+  can_claim: canClaim(context.db, part),
   cancel_detail: part.cancellation?.by === 'store' ? (part.cancellation.note ?? part.cancellation.reason) : null,
-  items: part.items.map((item) => lineOf(asked, item)),
+  items: part.items.map((item) => lineOf(context, item)),
   package_photos: part.package_photos,
 });
 
-export const lineOf = ({ headers }: Asked, item: Item): OrderLine => ({
+export const lineOf = ({ headers }: Context, item: Item): OrderLine => ({
   order_item_id: item.id,
   variant_id: item.variant_id,
   product_name: item.product_name,

@@ -3,7 +3,7 @@ import type { ReferralCampaign } from '../../src/api/types/referralCampaign';
 import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { found, need, refusal, type Asked, type Handlers } from '../handler';
+import { found, need, refusal, type Context, type Handlers } from '../handler';
 import { cents } from '../money';
 import { ordersOf, priceOf } from '../orders/order';
 import type { User } from '../people';
@@ -16,9 +16,9 @@ export const tables = () => ({ campaigns: new Map<string, Campaign>() });
 
 export const handlers: Handlers = {
   readReferralCampaign: ({ db }) => ({ campaign: runningCampaign(db)?.terms ?? null }),
-  readMyReferral: (asked) => placeOf(asked),
-  enterReferralCode(asked) {
-    const { db, user, body } = asked;
+  readMyReferral: (context) => placeOf(context),
+  enterReferralCode(context) {
+    const { db, user, body } = context;
     need(user, 'customer');
     if (!runningCampaign(db)) throw refusal(409, 'no_invite_promotion', 'code');
     if (found(ownerOf(db, body.code)).id === user.id) throw refusal(409, 'own_invite', 'code');
@@ -26,7 +26,7 @@ export const handlers: Handlers = {
     if (!isNew(db, user)) throw refusal(409, 'invite_not_new', 'code');
     db.newcomers.set(user.id, { since: db.clock.text(), invite_code: body.code });
     signalPromo(db, 'referral', user.id);
-    return placeOf(asked);
+    return placeOf(context);
   },
 };
 
@@ -84,7 +84,7 @@ export function campaignStanding(db: Db, campaign: Campaign) {
 
 export const referralPrizeId = (campaign: string, winner: string) => fixedId(`${campaign}/${winner}`);
 
-function placeOf({ db, user, headers }: Asked & { user: User }): MyReferral {
+function placeOf({ db, user, headers }: Context & { user: User }): MyReferral {
   need(user, 'customer');
   const standing = latestCampaign(db);
   const own = standing?.friends.filter(({ inviter }) => inviter.id === user.id) ?? [];

@@ -7,7 +7,7 @@ import type { Category } from '../catalogue/categories';
 import type { Db } from '../db';
 import { amountUpTo, countUpTo, optional, readWorkbook, slugUpTo, textUpTo, truth } from '../editing/workbook';
 import { workbook } from '../files/documents';
-import { found, need, Refusal, refusal, type Asked, type Handlers } from '../handler';
+import { found, need, Refusal, refusal, type Context, type Handlers } from '../handler';
 
 const HIGHEST_MARGIN = 100;
 
@@ -25,20 +25,20 @@ const EXAMPLES = [
 ];
 
 export const handlers: Handlers = {
-  listAdminCategories(call) {
-    need(call.user, 'catalogue.read', 'storefront.manage');
-    return [...call.db.categories.values()].map((category) => categoryView(call, category));
+  listAdminCategories(context) {
+    need(context.user, 'catalogue.read', 'storefront.manage');
+    return [...context.db.categories.values()].map((category) => categoryView(context, category));
   },
-  createAdminCategory(call) {
-    const { db, user, body } = call;
+  createAdminCategory(context) {
+    const { db, user, body } = context;
     need(user, 'catalogue.write');
     const { name, slug, position, active } = body;
     checkSlug(db, slug);
     const terms = { margin: marginOf(body.commission_pct), vat_rate_id: chosenRate(db, body.vat_rate_id) };
-    return categoryView(call, add(db, { name, slug, position, active, ...terms }));
+    return categoryView(context, add(db, { name, slug, position, active, ...terms }));
   },
-  updateAdminCategory(call) {
-    const { db, user, path, body } = call;
+  updateAdminCategory(context) {
+    const { db, user, path, body } = context;
     need(user, 'catalogue.write');
     const category = found(db.categories.get(path.category_id));
     if (body.slug && body.slug !== category.slug) checkSlug(db, body.slug);
@@ -50,7 +50,7 @@ export const handlers: Handlers = {
       margin: body.commission_pct ? marginOf(body.commission_pct) : category.margin,
       ...(body.vat_rate_id !== undefined && { vat_rate_id: chosenRate(db, body.vat_rate_id, category.vat_rate_id) }),
     });
-    return categoryView(call, category);
+    return categoryView(context, category);
   },
   deleteAdminCategory({ db, user, path }) {
     need(user, 'catalogue.write');
@@ -122,7 +122,7 @@ function marginOf(percent: string) {
 const productCount = (db: Db, { id }: Category) =>
   [...db.products.values()].filter(({ category_id }) => category_id === id).length;
 
-function categoryView({ db, headers }: Asked, category: Category): PanelCategory {
+function categoryView({ db, headers }: Context, category: Category): PanelCategory {
   const { id, name, slug, picture, margin, vat_rate_id, position, active } = category;
   return {
     id,

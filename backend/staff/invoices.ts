@@ -15,7 +15,7 @@ import { found, need, paged, type Handlers } from '../handler';
 import type { User } from '../people';
 import { wordsOf } from '../words';
 
-type Asked = { db: Db; user: User; path: { document_id: string } };
+type VoucherContext = { db: Db; user: User; path: { document_id: string } };
 
 export const handlers: Handlers = {
   readInvoicingStatus({ db, user }) {
@@ -50,14 +50,15 @@ export const handlers: Handlers = {
     const page = paged(fitting.reverse(), query);
     return { ...page, items: page.items.map((voucher) => rowOf(db, voucher)) };
   },
-  readInvoicingDocument: (asked) => documentOf(asked.db, voucherFor(asked, 'invoices.read')),
-  downloadInvoicingDocument: (asked) =>
-    voucherFile(asked.db, voucherFor(asked, 'invoices.read'), asked.path.file_format, asked.query.layout),
+  readInvoicingDocument: (context) => documentOf(context.db, voucherFor(context, 'invoices.read')),
+  downloadInvoicingDocument: (context) =>
+    voucherFile(context.db, voucherFor(context, 'invoices.read'), context.path.file_format, context.query.layout),
 
-  retryInvoicingDocument: (asked) => changed(asked, retry),
-  renameInvoicingBuyer: (asked) => changed(asked, (db, voucher) => renameBuyer(db, voucher, asked.body)),
-  mailInvoicingDocument: (asked) => changed(asked, (db, voucher) => mailVoucher(db, voucher, asked.body.email)),
-  reissueInvoicingDocument: (asked) => documentOf(asked.db, reissue(asked.db, voucherFor(asked, 'invoices.manage'))),
+  retryInvoicingDocument: (context) => changed(context, retry),
+  renameInvoicingBuyer: (context) => changed(context, (db, voucher) => renameBuyer(db, voucher, context.body)),
+  mailInvoicingDocument: (context) => changed(context, (db, voucher) => mailVoucher(db, voucher, context.body.email)),
+  reissueInvoicingDocument: (context) =>
+    documentOf(context.db, reissue(context.db, voucherFor(context, 'invoices.manage'))),
 
   issueOrderInvoice({ db, user, path, body }) {
     need(user, 'invoices.manage');
@@ -69,15 +70,15 @@ export const handlers: Handlers = {
   },
 };
 
-function voucherFor({ db, user, path }: Asked, permission: 'invoices.read' | 'invoices.manage') {
+function voucherFor({ db, user, path }: VoucherContext, permission: 'invoices.read' | 'invoices.manage') {
   need(user, permission);
   return found(db.vouchers.get(path.document_id));
 }
 
-function changed(asked: Asked, change: (db: Db, voucher: Voucher) => void) {
-  const voucher = voucherFor(asked, 'invoices.manage');
-  change(asked.db, voucher);
-  return documentOf(asked.db, voucher);
+function changed(context: VoucherContext, change: (db: Db, voucher: Voucher) => void) {
+  const voucher = voucherFor(context, 'invoices.manage');
+  change(context.db, voucher);
+  return documentOf(context.db, voucher);
 }
 
 const chargeOf = (db: Db, id: string) => chargesOf(db).find((charge) => charge.id === id);

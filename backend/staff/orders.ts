@@ -4,7 +4,7 @@ import type { StoreCancellation } from '../../src/api/types/storeCancellation';
 import { canInvoiceOrder, invoiceNumberOf, recordOrderInvoice } from '../books/invoices';
 import { isIn, rowOf, rowsOf } from '../books/sums';
 import type { Db } from '../db';
-import { type Asked, found, type Handlers, need, paged } from '../handler';
+import { type Context, found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
 import { chosenBy } from '../orders/actions';
 import { cancelParts, canCancel, canCancelAll, giveUp } from '../orders/cancelling';
@@ -17,7 +17,7 @@ import { moveWindow, sendAgain, canMoveWindow } from '../orders/windows';
 import { nameOf, type User } from '../people';
 import { ownerOf } from '../vendor/owners';
 
-type AtDesk = Asked & { user: User; path: { order_id: string } };
+type OrderContext = Context & { user: User; path: { order_id: string } };
 
 export const handlers: Handlers = {
   listAdminOrderStores({ db, user }) {
@@ -55,37 +55,37 @@ export const handlers: Handlers = {
       .toSorted((one, other) => other.cancelled_at.localeCompare(one.cancelled_at));
     return paged(rows, query);
   },
-  getAdminOrder(asked) {
-    need(asked.user, 'orders.read');
-    return deskView(asked, found(asked.db.orders.get(asked.path.order_id)));
+  getAdminOrder(context) {
+    need(context.user, 'orders.read');
+    return deskView(context, found(context.db.orders.get(context.path.order_id)));
   },
 
-  cancelAdminOrder: (asked) =>
-    withOrder(asked, (db, order) => cancelParts(db, order, liveParts(order), chosenBy('staff', asked.body))),
-  cancelAdminOrderSuborder: (asked) =>
-    withOrder(asked, (db, order) => {
-      const part = found(order.parts.find(({ id }) => id === asked.path.suborder_id));
-      cancelParts(db, order, [part], chosenBy('staff', asked.body));
+  cancelAdminOrder: (context) =>
+    withOrder(context, (db, order) => cancelParts(db, order, liveParts(order), chosenBy('staff', context.body))),
+  cancelAdminOrderSuborder: (context) =>
+    withOrder(context, (db, order) => {
+      const part = found(order.parts.find(({ id }) => id === context.path.suborder_id));
+      cancelParts(db, order, [part], chosenBy('staff', context.body));
     }),
-  redeliverAdminOrder: (asked) =>
-    withOrder(asked, (db, order) => sendAgain(db, order, asked.body.delivery_window, asked.body.note)),
-  giveUpAdminOrder: (asked) => withOrder(asked, (db, order) => giveUp(db, order, asked.body.note)),
-  moveAdminOrderWindow: (asked) =>
-    withOrder(asked, (db, order) => moveWindow(db, order, asked.body.delivery_window, asked.body.note)),
-  recordAdminOrderInvoice: (asked) =>
-    withOrder(asked, (db, order) => recordOrderInvoice(db, order, asked.body.invoice_number)),
-  settleAdminOrderRefund: (asked) =>
-    withOrder(asked, (db, order) => {
-      const owed = found(order.refunds.find(({ id }) => id === asked.path.payment_refund_id));
-      settleRefund(db, order, owed, asked.body.reference);
+  redeliverAdminOrder: (context) =>
+    withOrder(context, (db, order) => sendAgain(db, order, context.body.delivery_window, context.body.note)),
+  giveUpAdminOrder: (context) => withOrder(context, (db, order) => giveUp(db, order, context.body.note)),
+  moveAdminOrderWindow: (context) =>
+    withOrder(context, (db, order) => moveWindow(db, order, context.body.delivery_window, context.body.note)),
+  recordAdminOrderInvoice: (context) =>
+    withOrder(context, (db, order) => recordOrderInvoice(db, order, context.body.invoice_number)),
+  settleAdminOrderRefund: (context) =>
+    withOrder(context, (db, order) => {
+      const owed = found(order.refunds.find(({ id }) => id === context.path.payment_refund_id));
+      settleRefund(db, order, owed, context.body.reference);
     }),
 };
 
-function withOrder(asked: AtDesk, work: (db: Db, order: PlacedOrder) => void) {
-  need(asked.user, 'orders.manage');
-  const order = found(asked.db.orders.get(asked.path.order_id));
-  work(asked.db, order);
-  return deskView(asked, order);
+function withOrder(context: OrderContext, work: (db: Db, order: PlacedOrder) => void) {
+  need(context.user, 'orders.manage');
+  const order = found(context.db.orders.get(context.path.order_id));
+  work(context.db, order);
+  return deskView(context, order);
 }
 
 const rowView = (db: Db, order: PlacedOrder): AdminOrderRow => ({
@@ -117,9 +117,9 @@ const cancellationView = (db: Db, order: PlacedOrder, part: Part): StoreCancella
 });
 
 /** The order as the customer sees it, without the PIN, and with the staff's own fields. */
-function deskView(asked: Asked, order: PlacedOrder): AdminOrderDetail {
-  const { db } = asked;
-  const { pin: _pin, can_claim: _claims, ...shared } = orderView(asked, order);
+function deskView(context: Context, order: PlacedOrder): AdminOrderDetail {
+  const { db } = context;
+  const { pin: _pin, can_claim: _claims, ...shared } = orderView(context, order);
   return {
     ...shared,
     customer_name: nameOf(db, order.user_id),
@@ -140,7 +140,7 @@ function deskView(asked: Asked, order: PlacedOrder): AdminOrderDetail {
         rejection_reason: part.cancellation?.reason ?? null,
         rejection_note: part.cancellation?.note ?? null,
         can_cancel: canCancel(order, part, 'staff'),
-        items: part.items.map((item) => lineOf(asked, item)),
+        items: part.items.map((item) => lineOf(context, item)),
       };
     }),
   };

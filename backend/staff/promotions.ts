@@ -11,37 +11,42 @@ import { signalPromo } from '../rewards/signals';
 import { storefrontOf } from './storefront';
 
 export const handlers: Handlers = {
-  listAdminPerks: (asked) => perksOf(storefrontOf(asked)),
-  createAdminPerk(asked) {
-    const db = storefrontOf(asked);
-    const perk = { checkout_perk_id: randomUUID(), uses: 0, ...asked.body, ...spanOf(db, asked.body, perksOf(db)) };
+  listAdminPerks: (context) => perksOf(storefrontOf(context)),
+  createAdminPerk(context) {
+    const db = storefrontOf(context);
+    const perk = { checkout_perk_id: randomUUID(), uses: 0, ...context.body, ...spanOf(db, context.body, perksOf(db)) };
     db.perks.set(perk.checkout_perk_id, perk);
     return perkView(db, perk);
   },
-  endAdminPerk(asked) {
-    const perk = found(storefrontOf(asked).perks.get(asked.path.checkout_perk_id));
-    return end(asked.db, perk, perkView);
+  endAdminPerk(context) {
+    const perk = found(storefrontOf(context).perks.get(context.path.checkout_perk_id));
+    return end(context.db, perk, perkView);
   },
 
-  listAdminReferralCampaigns: (asked) => campaignsOf(storefrontOf(asked)),
-  createAdminReferralCampaign(asked) {
-    const db = storefrontOf(asked);
+  listAdminReferralCampaigns: (context) => campaignsOf(storefrontOf(context)),
+  createAdminReferralCampaign(context) {
+    const db = storefrontOf(context);
     const id = randomUUID();
-    const min_order = amount(cents(asked.body.min_order));
-    const campaign = { referral_campaign_id: id, ...asked.body, min_order, ...spanOf(db, asked.body, campaignsOf(db)) };
+    const min_order = amount(cents(context.body.min_order));
+    const campaign = {
+      referral_campaign_id: id,
+      ...context.body,
+      min_order,
+      ...spanOf(db, context.body, campaignsOf(db)),
+    };
     db.campaigns.set(id, campaign);
     signalPromo(db, 'referral', id);
     return campaignView(db, campaign);
   },
-  endAdminReferralCampaign(asked) {
-    const { db, path } = asked;
-    const ended = end(db, found(storefrontOf(asked).campaigns.get(path.campaign_id)), campaignView);
+  endAdminReferralCampaign(context) {
+    const { db, path } = context;
+    const ended = end(db, found(storefrontOf(context).campaigns.get(path.campaign_id)), campaignView);
     signalPromo(db, 'referral', path.campaign_id);
     return ended;
   },
-  readAdminReferrals(asked) {
-    const db = storefrontOf(asked);
-    const id = asked.query.campaign_id;
+  readAdminReferrals(context) {
+    const db = storefrontOf(context);
+    const id = context.query.campaign_id;
     const standing = id ? campaignStanding(db, found(db.campaigns.get(id))) : latestCampaign(db);
     if (!standing)
       return {
@@ -70,51 +75,51 @@ export const handlers: Handlers = {
         .toSorted((one, other) => one.missing - other.missing),
     };
   },
-  deliverAdminReferralPrize(asked) {
-    const { campaign_id, user_id } = asked.path;
-    const db = storefrontOf(asked);
+  deliverAdminReferralPrize(context) {
+    const { campaign_id, user_id } = context.path;
+    const db = storefrontOf(context);
     const { winners } = campaignStanding(db, found(db.campaigns.get(campaign_id)));
     handOver(db, referralPrizeId(campaign_id, user_id), found(winners.find((one) => one.user_id === user_id)));
     signalPromo(db, 'referral', campaign_id);
   },
 
-  listAdminChallenges: (asked) =>
-    [...storefrontOf(asked).challenges.values()].map((one) => challengeView(asked.db, one)).reverse(),
-  createAdminChallenge(asked) {
-    const db = storefrontOf(asked);
+  listAdminChallenges: (context) =>
+    [...storefrontOf(context).challenges.values()].map((one) => challengeView(context.db, one)).reverse(),
+  createAdminChallenge(context) {
+    const db = storefrontOf(context);
     const id = randomUUID();
-    const min_order = amount(cents(asked.body.min_order));
-    const challenge = { challenge_id: id, prizes: null, ...asked.body, min_order, ...spanOf(db, asked.body) };
+    const min_order = amount(cents(context.body.min_order));
+    const challenge = { challenge_id: id, prizes: null, ...context.body, min_order, ...spanOf(db, context.body) };
     db.challenges.set(id, challenge);
     signalPromo(db, 'challenge', id);
     return challengeView(db, challenge);
   },
-  readAdminChallenge(asked) {
-    const challenge = found(storefrontOf(asked).challenges.get(asked.path.challenge_id));
-    return { challenge: challengeView(asked.db, challenge), winners: standingOf(asked.db, challenge).winners };
+  readAdminChallenge(context) {
+    const challenge = found(storefrontOf(context).challenges.get(context.path.challenge_id));
+    return { challenge: challengeView(context.db, challenge), winners: standingOf(context.db, challenge).winners };
   },
-  endAdminChallenge(asked) {
-    const { db, path } = asked;
-    const ended = end(db, found(storefrontOf(asked).challenges.get(path.challenge_id)), challengeView);
+  endAdminChallenge(context) {
+    const { db, path } = context;
+    const ended = end(db, found(storefrontOf(context).challenges.get(path.challenge_id)), challengeView);
     signalPromo(db, 'challenge', path.challenge_id);
     return ended;
   },
-  deliverAdminChallengePrize(asked) {
-    const { challenge_id, challenge_prize_id: id } = asked.path;
-    const db = storefrontOf(asked);
+  deliverAdminChallengePrize(context) {
+    const { challenge_id, challenge_prize_id: id } = context.path;
+    const db = storefrontOf(context);
     const { winners } = standingOf(db, found(db.challenges.get(challenge_id)));
     handOver(db, id, found(winners.find((one) => one.challenge_prize_id === id)));
     signalPromo(db, 'challenge', challenge_id);
   },
 
-  readAdminWheel: (asked) => wheelView(storefrontOf(asked)),
-  tuneAdminWheelSlice(asked) {
-    const { wheelSlices } = storefrontOf(asked);
-    const slice = found(wheelSlices.find(({ wheel_slot_id }) => wheel_slot_id === asked.path.wheel_slot_id));
-    if (!asked.body.weight && !wheelSlices.some((other) => other !== slice && other.weight))
+  readAdminWheel: (context) => wheelView(storefrontOf(context)),
+  tuneAdminWheelSlice(context) {
+    const { wheelSlices } = storefrontOf(context);
+    const slice = found(wheelSlices.find(({ wheel_slot_id }) => wheel_slot_id === context.path.wheel_slot_id));
+    if (!context.body.weight && !wheelSlices.some((other) => other !== slice && other.weight))
       throw new Refusal(409, 'No slice could come up');
-    Object.assign(slice, asked.body);
-    return wheelView(asked.db);
+    Object.assign(slice, context.body);
+    return wheelView(context.db);
   },
 };
 

@@ -7,9 +7,9 @@ export const handlers: Handlers = {
     need(user, 'returns.read');
     return claimsPage(db, [...db.returns.values()].toReversed(), query);
   },
-  getAdminReturn(asked) {
-    need(asked.user, 'returns.read');
-    return claimView(asked, found(asked.db.returns.get(asked.path.return_request_id)));
+  getAdminReturn(context) {
+    need(context.user, 'returns.read');
+    return claimView(context, found(context.db.returns.get(context.path.return_request_id)));
   },
   downloadAdminReturnPackagePhoto({ db, user, path }) {
     need(user, 'returns.read');
@@ -17,10 +17,10 @@ export const handlers: Handlers = {
     found(part.package_photos.find(({ file_object_id }) => file_object_id === path.file_object_id));
     return found(db.photos.get(path.file_object_id));
   },
-  resolveAdminReturn(asked) {
-    need(asked.user, 'returns.resolve');
-    const claim = found(asked.db.returns.get(asked.path.return_request_id));
-    moveClaim(asked.db, claim, asked.body, asked.user);
-    return claimView(asked, claim);
+  resolveAdminReturn(context) {
+    need(context.user, 'returns.resolve');
+    const claim = found(context.db.returns.get(context.path.return_request_id));
+    moveClaim(context.db, claim, context.body, context.user);
+    return claimView(context, claim);
   },
 };

@@ -5,7 +5,7 @@ import type { Db } from '../db';
 import { found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
-import { settlementSummary, refundView, shownSettlement, suborderView } from '../vendor/money';
+import { settlementSummary, refundView, settlementView, suborderView } from '../vendor/money';
 import { matchesSearch } from '../words';
 
 export const handlers: Handlers = {
@@ -37,7 +37,7 @@ export const handlers: Handlers = {
   closeAdminSettlement({ db, user, body }) {
     need(user, 'settlements.manage');
     found(db.stores.get(body.vendor_id));
-    return shownSettlement(db, closePeriod(db, body));
+    return settlementView(db, closePeriod(db, body));
   },
 
   listAdminSettlements({ db, user, query }) {
@@ -51,11 +51,11 @@ export const handlers: Handlers = {
       .filter((summary) => !status || summary.status === status);
     return paged(settlements.reverse(), query);
   },
-  getAdminSettlement: ({ db, user, path }) => shownSettlement(db, settlementFor(db, user, 'read', path)),
+  getAdminSettlement: ({ db, user, path }) => settlementView(db, settlementFor(db, user, 'read', path)),
   markAdminSettlementPaid({ db, user, path }) {
     const settlement = settlementFor(db, user, 'manage', path);
     paySettlement(db, settlement);
-    return shownSettlement(db, settlement);
+    return settlementView(db, settlement);
   },
   attachAdminSettlementReceipt: ({ db, user, path, body }) =>
     attachReceipt(db, settlementFor(db, user, 'manage', path), body.file),

@@ -7,8 +7,8 @@ import { nameOf } from '../people';
 import { ownStoreFor, adminVariantView } from './catalogue';
 
 export const handlers: Handlers = {
-  listLowStock: (call) =>
-    productsOf(call.db, ownStoreFor(call, 'stock.read'))
+  listLowStock: (context) =>
+    productsOf(context.db, ownStoreFor(context, 'stock.read'))
       .flatMap((product) =>
         product.variants.map(({ id, name, sku, stock, low_stock_threshold }) => ({
           variant_id: id,
@@ -21,9 +21,9 @@ export const handlers: Handlers = {
       )
       .filter(({ stock, low_stock_threshold }) => stock < low_stock_threshold)
       .sort((one, other) => one.stock - other.stock),
-  listAdminStockMovements(call) {
-    const { db, path, query } = call;
-    const { variant } = variantOf(db, ownStoreFor(call, 'stock.read'), path.variant_id);
+  listAdminStockMovements(context) {
+    const { db, path, query } = context;
+    const { variant } = variantOf(db, ownStoreFor(context, 'stock.read'), path.variant_id);
     const lines = movementsOf(db, variant).map(({ id, created_at, reason, change, note, by }) => ({
       id,
       created_at,
@@ -35,17 +35,17 @@ export const handlers: Handlers = {
     return paged(lines, query);
   },
 
-  registerAdminPurchase(call) {
-    const { db, user, path, body } = call;
-    const { variant } = variantOf(db, ownStoreFor(call, 'stock.write'), path.variant_id);
+  registerAdminPurchase(context) {
+    const { db, user, path, body } = context;
+    const { variant } = variantOf(db, ownStoreFor(context, 'stock.write'), path.variant_id);
     purchase(db, variant, body.quantity, cents(body.unit_cost), { by: user, note: body.supplier_name });
-    return adminVariantView(call, variant);
+    return adminVariantView(context, variant);
   },
-  adjustAdminStock(call) {
-    const { db, user, path, body } = call;
-    const { variant } = variantOf(db, ownStoreFor(call, 'stock.write'), path.variant_id);
+  adjustAdminStock(context) {
+    const { db, user, path, body } = context;
+    const { variant } = variantOf(db, ownStoreFor(context, 'stock.write'), path.variant_id);
     if (!body.note.trim()) throw refusal(422, 'missing', 'note');
     moveStock(db, variant, body.quantity_change, 'adjustment', { by: user, note: body.note });
-    return adminVariantView(call, variant);
+    return adminVariantView(context, variant);
   },
 };

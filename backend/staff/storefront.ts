@@ -8,7 +8,7 @@ import { type Banner, bannerView, bannersInOrder, type Collection, liveBanner } 
 import { onSale } from '../catalogue/products';
 import type { Db } from '../db';
 import { publish } from '../editing/photos';
-import { found, need, Refusal, refusal, type Asked, type Handlers } from '../handler';
+import { found, need, Refusal, refusal, type Context, type Handlers } from '../handler';
 import { amount, cents } from '../money';
 import type { User } from '../people';
 
@@ -22,66 +22,68 @@ const BARE_BANNER = {
 };
 
 export const handlers: Handlers = {
-  listAdminBanners: (asked) => bannersInOrder(storefrontOf(asked)).map((banner) => adminBannerView(asked, banner)),
-  createAdminBanner: (asked) => keepBanner(asked, { id: randomUUID(), ...BARE_BANNER, ...asked.body }),
-  updateAdminBanner(asked) {
-    const banner = found(storefrontOf(asked).banners.get(asked.path.banner_id));
+  listAdminBanners: (context) =>
+    bannersInOrder(storefrontOf(context)).map((banner) => adminBannerView(context, banner)),
+  createAdminBanner: (context) => keepBanner(context, { id: randomUUID(), ...BARE_BANNER, ...context.body }),
+  updateAdminBanner(context) {
+    const banner = found(storefrontOf(context).banners.get(context.path.banner_id));
     return keepBanner(
-      asked,
-      changed(banner, asked.body, ['subtitle', 'target_id', 'target_url', 'starts_at', 'ends_at']),
+      context,
+      changed(banner, context.body, ['subtitle', 'target_id', 'target_url', 'starts_at', 'ends_at']),
     );
   },
-  deleteAdminBanner(asked) {
-    const { banners } = storefrontOf(asked);
-    banners.delete(found(banners.get(asked.path.banner_id)).id);
+  deleteAdminBanner(context) {
+    const { banners } = storefrontOf(context);
+    banners.delete(found(banners.get(context.path.banner_id)).id);
   },
-  attachAdminBannerImage(asked) {
-    const banner = found(storefrontOf(asked).banners.get(asked.path.banner_id));
-    banner.picture = publish(asked.db, asked.body.file);
+  attachAdminBannerImage(context) {
+    const banner = found(storefrontOf(context).banners.get(context.path.banner_id));
+    banner.picture = publish(context.db, context.body.file);
   },
 
-  listAdminFeatured: (asked) => featuredView(asked, storefrontOf(asked).featured),
-  featureAdminProduct(asked) {
-    const db = storefrontOf(asked);
-    const { id } = found(onSale(db).find((product) => product.id === asked.body.product_id));
+  listAdminFeatured: (context) => featuredView(context, storefrontOf(context).featured),
+  featureAdminProduct(context) {
+    const db = storefrontOf(context);
+    const { id } = found(onSale(db).find((product) => product.id === context.body.product_id));
     if (!db.featured.includes(id)) db.featured.push(id);
-    return featuredView(asked, db.featured).find(({ product_id }) => product_id === id)!;
+    return featuredView(context, db.featured).find(({ product_id }) => product_id === id)!;
   },
-  reorderAdminFeatured(asked) {
-    const db = storefrontOf(asked);
+  reorderAdminFeatured(context) {
+    const db = storefrontOf(context);
     const present = db.featured.filter((id) => db.products.has(id));
-    const { order } = asked.body;
+    const { order } = context.body;
     if (String(order.toSorted()) !== String(present.toSorted())) throw new Refusal(409, 'Not the featured products');
     db.featured = order;
-    return featuredView(asked, order);
+    return featuredView(context, order);
   },
-  unfeatureAdminProduct(asked) {
-    const db = storefrontOf(asked);
-    db.featured = db.featured.filter((id) => id !== asked.path.product_id);
-    return featuredView(asked, db.featured);
+  unfeatureAdminProduct(context) {
+    const db = storefrontOf(context);
+    db.featured = db.featured.filter((id) => id !== context.path.product_id);
+    return featuredView(context, db.featured);
   },
 
-  listAdminCollections: (asked) => inOrder(storefrontOf(asked).collections).map((one) => collectionView(asked.db, one)),
-  createAdminCollection: (asked) =>
-    keepCollection(storefrontOf(asked), {
+  listAdminCollections: (context) =>
+    inOrder(storefrontOf(context).collections).map((one) => collectionView(context.db, one)),
+  createAdminCollection: (context) =>
+    keepCollection(storefrontOf(context), {
       id: randomUUID(),
       subtitle: null,
       category_ids: [],
-      ...asked.body,
+      ...context.body,
     }),
-  updateAdminCollection(asked) {
-    const collection = found(storefrontOf(asked).collections.get(asked.path.collection_id));
-    return keepCollection(asked.db, changed(collection, asked.body, ['subtitle']));
+  updateAdminCollection(context) {
+    const collection = found(storefrontOf(context).collections.get(context.path.collection_id));
+    return keepCollection(context.db, changed(collection, context.body, ['subtitle']));
   },
-  deleteAdminCollection(asked) {
-    const { collections } = storefrontOf(asked);
-    collections.delete(found(collections.get(asked.path.collection_id)).id);
+  deleteAdminCollection(context) {
+    const { collections } = storefrontOf(context);
+    collections.delete(found(collections.get(context.path.collection_id)).id);
   },
 
-  listAdminCoupons: (asked) => [...storefrontOf(asked).coupons.values()].reverse(),
-  createAdminCoupon(asked) {
-    const db = storefrontOf(asked);
-    if ([...db.coupons.values()].some(({ code }) => code === asked.body.code))
+  listAdminCoupons: (context) => [...storefrontOf(context).coupons.values()].reverse(),
+  createAdminCoupon(context) {
+    const db = storefrontOf(context);
+    if ([...db.coupons.values()].some(({ code }) => code === context.body.code))
       throw new Refusal(409, 'The code is taken');
     const unbounded = { min_purchase: '0', max_uses: null, uses_per_customer: null, starts_at: null, expires_at: null };
     return keepCoupon(db, {
@@ -89,14 +91,14 @@ export const handlers: Handlers = {
       currency: db.shop.currency,
       uses: 0,
       ...unbounded,
-      ...asked.body,
+      ...context.body,
     });
   },
-  updateAdminCoupon(asked) {
-    const coupon = found(storefrontOf(asked).coupons.get(asked.path.coupon_id));
+  updateAdminCoupon(context) {
+    const coupon = found(storefrontOf(context).coupons.get(context.path.coupon_id));
     return keepCoupon(
-      asked.db,
-      changed(coupon, asked.body, ['max_uses', 'uses_per_customer', 'starts_at', 'expires_at']),
+      context.db,
+      changed(coupon, context.body, ['max_uses', 'uses_per_customer', 'starts_at', 'expires_at']),
     );
   },
 };
@@ -118,22 +120,22 @@ const changed = <Row>(row: Row, changes: object, mayBeEmpty: string[]): Row => (
 const inOrder = <Row extends { position: number }>(table: Map<string, Row>) =>
   [...table.values()].toSorted((one, other) => one.position - other.position);
 
-function keepBanner(asked: Asked & { user: User }, banner: Banner) {
-  const db = storefrontOf(asked);
+function keepBanner(context: Context & { user: User }, banner: Banner) {
+  const db = storefrontOf(context);
   const { target, target_id, target_url } = banner;
   if (!(target === 'url' ? target_url : target_id)) throw refusal(422, 'target', 'target');
   if (target !== 'url') found((target === 'category' ? db.categories : db.products).get(target_id!));
   db.banners.set(banner.id, banner);
-  return adminBannerView(asked, banner);
+  return adminBannerView(context, banner);
 }
 
-function adminBannerView(asked: Asked, banner: Banner) {
+function adminBannerView(context: Context, banner: Banner) {
   const { target_id, position, active, starts_at, ends_at } = banner;
-  const live = banner === liveBanner(asked.db);
-  return { ...bannerView(asked, banner), target_id, position, active, starts_at, ends_at, live };
+  const live = banner === liveBanner(context.db);
+  return { ...bannerView(context, banner), target_id, position, active, starts_at, ends_at, live };
 }
 
-function featuredView({ db, headers }: Asked, ids: string[]): FeaturedProduct[] {
+function featuredView({ db, headers }: Context, ids: string[]): FeaturedProduct[] {
   const sold = onSale(db);
   return ids
     .flatMap((id) => db.products.get(id) ?? [])

@@ -4,7 +4,7 @@ import { announceMembership, chargeMembership, chargesOf, endMembership } from '
 import { signalStore } from '../books/signals';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
-import { type Asked, found, type Handlers, need, paged, refusal } from '../handler';
+import { type Context, found, type Handlers, need, paged, refusal } from '../handler';
 import { cents } from '../money';
 import type { User } from '../people';
 import { announceApplication, decide, applicationView } from '../vendor/applications';
@@ -12,7 +12,7 @@ import { membershipView, planView } from '../vendor/membership';
 import { matchesSearch } from '../words';
 import { registered } from './registry';
 
-type AboutAStore = Asked & { user: User; path: { vendor_id: string } };
+type StoreContext = Context & { user: User; path: { vendor_id: string } };
 
 export const handlers: Handlers = {
   listAdminVendors({ db, user, query }) {
@@ -24,32 +24,33 @@ export const handlers: Handlers = {
       .toSorted((one, other) => other.created_at.localeCompare(one.created_at));
     return paged(rows, query);
   },
-  getAdminVendor: (asked) => applicationView(asked.db, storeFor(asked, 'vendors.read')),
-  decideAdminVendor: (asked) => applicationAfter(asked, (store) => decide(asked.db, store, asked.user, asked.body)),
-  setAdminVendorMargin: (asked) =>
-    applicationAfter(asked, (store) => {
-      const { commission_pct: margin } = asked.body;
+  getAdminVendor: (context) => applicationView(context.db, storeFor(context, 'vendors.read')),
+  decideAdminVendor: (context) =>
+    applicationAfter(context, (store) => decide(context.db, store, context.user, context.body)),
+  setAdminVendorMargin: (context) =>
+    applicationAfter(context, (store) => {
+      const { commission_pct: margin } = context.body;
       if (Number(margin) > 100) throw refusal(422, 'less_than_equal', 'commission_pct');
       store.margin = margin === null ? null : Number(margin);
-      announceMembership(asked.db, store.id);
+      announceMembership(context.db, store.id);
     }),
 
-  readAdminVendorRegistry: (asked) => registered(storeFor(asked, 'vendors.read')),
-  adoptAdminVendorRegistryName: (asked) =>
-    applicationAfter(asked, (store) => {
+  readAdminVendorRegistry: (context) => registered(storeFor(context, 'vendors.read')),
+  adoptAdminVendorRegistryName: (context) =>
+    applicationAfter(context, (store) => {
       store.name = registered(store).registered_name;
-      announceApplication(asked.db, store);
+      announceApplication(context.db, store);
     }),
 
-  readAdminVendorMembership: (asked) => membershipView(asked.db, storeFor(asked, 'vendors.read'), 'staff'),
-  giveAdminVendorMembership: (asked) =>
-    membershipAfter(asked, 'vendors.decide', (store) => chargeMembership(asked.db, store, 'given')),
-  endAdminVendorMembership: (asked) =>
-    membershipAfter(asked, 'vendors.decide', (store) => endMembership(asked.db, store)),
-  recordAdminMembershipInvoice: (asked) =>
-    membershipAfter(asked, 'settlements.manage', (store) => {
-      const charge = found(chargesOf(asked.db, store).find(({ id }) => id === asked.path.payment_id));
-      recordFeeInvoice(asked.db, charge, asked.body.invoice_number);
+  readAdminVendorMembership: (context) => membershipView(context.db, storeFor(context, 'vendors.read'), 'staff'),
+  giveAdminVendorMembership: (context) =>
+    membershipAfter(context, 'vendors.decide', (store) => chargeMembership(context.db, store, 'given')),
+  endAdminVendorMembership: (context) =>
+    membershipAfter(context, 'vendors.decide', (store) => endMembership(context.db, store)),
+  recordAdminMembershipInvoice: (context) =>
+    membershipAfter(context, 'settlements.manage', (store) => {
+      const charge = found(chargesOf(context.db, store).find(({ id }) => id === context.path.payment_id));
+      recordFeeInvoice(context.db, charge, context.body.invoice_number);
     }),
 
   readAdminMembershipPlan({ db, user }) {
@@ -67,21 +68,21 @@ export const handlers: Handlers = {
 /** All stores but the marketplace's own, which has no application. */
 const vendorsIn = (db: Db) => [...db.stores.values()].filter(({ is_platform }) => !is_platform);
 
-function storeFor({ db, user, path }: AboutAStore, permission: Permission) {
+function storeFor({ db, user, path }: StoreContext, permission: Permission) {
   need(user, permission);
   return found(vendorsIn(db).find(({ id }) => id === path.vendor_id));
 }
 
-function applicationAfter(asked: AboutAStore, change: (store: Store) => void) {
-  const store = storeFor(asked, 'vendors.decide');
+function applicationAfter(context: StoreContext, change: (store: Store) => void) {
+  const store = storeFor(context, 'vendors.decide');
   change(store);
-  return applicationView(asked.db, store);
+  return applicationView(context.db, store);
 }
 
-function membershipAfter(asked: AboutAStore, permission: Permission, change: (store: Store) => void) {
-  const store = storeFor(asked, permission);
+function membershipAfter(context: StoreContext, permission: Permission, change: (store: Store) => void) {
+  const store = storeFor(context, permission);
   change(store);
-  return membershipView(asked.db, store, 'staff');
+  return membershipView(context.db, store, 'staff');
 }
 
 function summaryOf(db: Db, store: Store) {

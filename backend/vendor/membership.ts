@@ -16,7 +16,7 @@ import { invoiceOf, voucherView } from '../books/vouchers';
 import type { Store } from '../catalogue/stores';
 import { DAY } from '../clock';
 import type { Db } from '../db';
-import { type Asked, found, type Handlers } from '../handler';
+import { type Context, found, type Handlers } from '../handler';
 import { amount } from '../money';
 import type { User } from '../people';
 import { storeOf } from './storeOf';
@@ -24,9 +24,9 @@ import { storeOf } from './storeOf';
 type Reader = 'buyer' | 'staff';
 
 export const handlers: Handlers = {
-  readVendorMembership: (asked) => after(asked, () => undefined),
-  leaveVendorMembership: (asked) => after(asked, leaveMembership),
-  stayInVendorMembership: (asked) => after(asked, keepMembership),
+  readVendorMembership: (context) => after(context, () => undefined),
+  leaveVendorMembership: (context) => after(context, leaveMembership),
+  stayInVendorMembership: (context) => after(context, keepMembership),
 
   chargeVendorMembership({ db, user, body }) {
     const store = storeOf(db, user);
@@ -82,7 +82,7 @@ function chargeView(db: Db, charge: Charge, reader: Reader): MembershipCharge {
   };
 }
 
-function after({ db, user }: Asked & { user: User }, change: (db: Db, store: Store) => void) {
+function after({ db, user }: Context & { user: User }, change: (db: Db, store: Store) => void) {
   const store = storeOf(db, user);
   change(db, store);
   return membershipView(db, store, 'buyer');

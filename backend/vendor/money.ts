@@ -55,7 +55,7 @@ export const handlers: Handlers = {
     settlementsOf(db, storeOf(db, user).id)
       .map((settlement) => settlementSummary(db, settlement))
       .reverse(),
-  readVendorSettlement: ({ db, user, path }) => shownSettlement(db, ownSettlement(db, user, path.settlement_id)),
+  readVendorSettlement: ({ db, user, path }) => settlementView(db, ownSettlement(db, user, path.settlement_id)),
   downloadVendorReceipt: ({ db, user, path }) => found(ownSettlement(db, user, path.settlement_id).receipt).file,
 };
 
@@ -81,7 +81,7 @@ export function settlementSummary(db: Db, settlement: Settlement): SettlementSum
   };
 }
 
-export function shownSettlement(db: Db, settlement: Settlement): SettlementRecord {
+export function settlementView(db: Db, settlement: Settlement): SettlementRecord {
   const { rows, refunds } = contentsOf(db, settlement);
   const { receipt } = settlement;
   return {

@@ -16,7 +16,7 @@ import {
 import { importProducts, productSample, productTemplate } from '../editing/productSheet';
 import { appendVariant, checkVariants } from '../editing/variants';
 import { productView } from '../editing/view';
-import { paged, type Asked, type Handlers } from '../handler';
+import { paged, type Context, type Handlers } from '../handler';
 import { countMatches, wordsOf } from '../words';
 import { storeOf } from './storeOf';
 
@@ -60,7 +60,7 @@ export const handlers: Handlers = {
     const fitting = sold.filter(({ name }) => words.length > 0 && countMatches(words, name) === words.length);
     return byName(fitting)
       .slice(0, MOST_MATCHES)
-      .map((namesakes) => matchShown({ db, headers }, store, namesakes));
+      .map((namesakes) => matchView({ db, headers }, store, namesakes));
   },
   createVendorListing({ db, user, body, headers }) {
     const store = storeOf(db, user);
@@ -92,8 +92,8 @@ function byName<Thing extends { name: string; vendor_id: string }>(things: Thing
     .sort((one, other) => other.stores.size - one.stores.size);
 }
 
-function matchShown(
-  { db, headers }: Asked,
+function matchView(
+  { db, headers }: Context,
   store: Store,
   { all, first, stores }: ReturnType<typeof byName<Product>>[number],
 ): VendorCatalogMatch {

@@ -9,7 +9,8 @@ export const handlers: Handlers = {
     need(user, 'vendor');
     return claimsPage(db, claimsAgainst(db, user.vendor_id), query);
   },
-  getVendorReturn: (asked) => claimView(asked, claimAgainst(asked.db, asked.user, asked.path.return_request_id)),
+  getVendorReturn: (context) =>
+    claimView(context, claimAgainst(context.db, context.user, context.path.return_request_id)),
   downloadVendorReturnPhoto: ({ db, user, path }) =>
     claimPhoto(db, claimAgainst(db, user, path.return_request_id), path.file_object_id),
 };

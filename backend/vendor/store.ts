@@ -3,7 +3,7 @@ import { openingOf } from '../catalogue/opening';
 import type { Store } from '../catalogue/stores';
 import { DAY } from '../clock';
 import type { Db } from '../db';
-import { type Asked, found, type Handlers, type Page, refusal } from '../handler';
+import { type Context, found, type Handlers, type Page, refusal } from '../handler';
 import type { User } from '../people';
 import { keepPhoto } from '../photos';
 import { daysLater, midnightOf, todayOf } from '../zone';
@@ -30,11 +30,11 @@ export const handlers: Handlers = {
   },
   reopenVendor: ({ db, user }) => openingView(db, Object.assign(storeOf(db, user), { closed_until: null })),
 
-  readVendorFace: (asked) => face(asked),
-  replaceVendorLogo: (asked) =>
-    face(asked, () => ({ logo: `/logos/${keepPhoto(asked.db, asked.body.file).file_object_id}` })),
-  removeVendorLogo: (asked) => face(asked, () => ({ logo: null })),
-  paintVendorStore: (asked) => face(asked, () => ({ colors: asked.body.colors })),
+  readVendorFace: (context) => face(context),
+  replaceVendorLogo: (context) =>
+    face(context, () => ({ logo: `/logos/${keepPhoto(context.db, context.body.file).file_object_id}` })),
+  removeVendorLogo: (context) => face(context, () => ({ logo: null })),
+  paintVendorStore: (context) => face(context, () => ({ colors: context.body.colors })),
 };
 
 export const pages: Page[] = [
@@ -61,7 +61,7 @@ const openingView = (db: Db, store: Store) => ({
   closed_until: isClosedEarly(db, store) ? store.closed_until : null,
 });
 
-function face({ db, user, headers }: Asked & { user: User }, change?: () => Partial<Store>) {
+function face({ db, user, headers }: Context & { user: User }, change?: () => Partial<Store>) {
   const { name, slug, logo, colors } = Object.assign(storeOf(db, user), change?.());
   return { name, slug, logo_url: logo && addressOf(headers, logo), colors };
 }

@@ -6,7 +6,7 @@ import { isIn, type Period, placedToday, type Row, rowOf, rowsOf, sumOf } from '
 import { faceOf, facePhoto } from '../couriers/face';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
-import { type Asked, found, type Handlers, paged, refusal } from '../handler';
+import { type Context, found, type Handlers, paged, refusal } from '../handler';
 import { amount } from '../money';
 import { canCancel } from '../orders/cancelling';
 import { isAtStore, ownPart, type Part, type PlacedOrder } from '../orders/order';
@@ -63,19 +63,19 @@ export const handlers: Handlers = {
   },
   listCancelReasons: () => reasons,
 
-  readVendorSuborder: (asked) => withPart(asked, () => undefined),
-  markSuborderReceived: (asked) => withPart(asked, markReceived),
-  markSuborderReady: (asked) => withPart(asked, markReady),
-  cancelVendorSuborder: (asked) =>
-    withPart(asked, (db, order, part) => {
-      const reason = reasons.find(({ reason_id }) => reason_id === asked.body.reason_id);
-      const note = asked.body.note?.trim() || null;
+  readVendorSuborder: (context) => withPart(context, () => undefined),
+  markSuborderReceived: (context) => withPart(context, markReceived),
+  markSuborderReady: (context) => withPart(context, markReady),
+  cancelVendorSuborder: (context) =>
+    withPart(context, (db, order, part) => {
+      const reason = reasons.find(({ reason_id }) => reason_id === context.body.reason_id);
+      const note = context.body.note?.trim() || null;
       if (!reason) throw refusal(422, 'reason', 'reason_id');
       if (reason.needs_note && !note) throw refusal(422, 'missing', 'note');
       cancelByStore(db, order, part, reason.label, note);
     }),
-  registerSuborderInvoice: (asked) =>
-    withPart(asked, (db, _, part) => recordPartInvoice(db, part, asked.body.invoice_number)),
+  registerSuborderInvoice: (context) =>
+    withPart(context, (db, _, part) => recordPartInvoice(db, part, context.body.invoice_number)),
 
   downloadSuborderCourierFace: ({ db, user, path }) =>
     facePhoto(db, found(ownPart(db, user, path.suborder_id).order.courier_id), path.file_object_id),
@@ -100,12 +100,12 @@ function dueFirst(db: Db, rows: Row[]) {
 }
 
 function withPart(
-  asked: Asked & { user: User; path: { suborder_id: string } },
+  context: Context & { user: User; path: { suborder_id: string } },
   work: (db: Db, order: PlacedOrder, part: Part) => void,
 ) {
-  const { order, part } = ownPart(asked.db, asked.user, asked.path.suborder_id);
-  work(asked.db, order, part);
-  return detailView(asked, rowOf(order, part));
+  const { order, part } = ownPart(context.db, context.user, context.path.suborder_id);
+  work(context.db, order, part);
+  return detailView(context, rowOf(order, part));
 }
 
 /** For its store, a part stays picked up while it waits at the warehouse to be sent again. */
@@ -135,8 +135,8 @@ const rowView = (db: Db, row: Row): SuborderRow => ({
   package_photographed: row.part.package_photos.length > 0,
 });
 
-function detailView(asked: Asked, row: Row): SuborderDetail {
-  const { db } = asked;
+function detailView(context: Context, row: Row): SuborderDetail {
+  const { db } = context;
   const { order, part } = row;
   const mayCall = isAtStore(order, part) || part.cancellation?.by === 'store';
   return {
@@ -161,6 +161,6 @@ function detailView(asked: Asked, row: Row): SuborderDetail {
     pickup_code: pickupCodeOf(order, part),
     can_cancel: canCancel(order, part, 'store'),
     can_invoice: canInvoicePart(db, part),
-    items: part.items.map((item) => lineOf(asked, item)),
+    items: part.items.map((item) => lineOf(context, item)),
   };
 }
