@@ -16,7 +16,7 @@ export function aboveZero(price: string) {
   return cents(price);
 }
 
-/** A price below the full price becomes an offer, and any other ends the offer. */
+/** A lower price becomes an offer if the full price has stood for a week. Otherwise it is the new full price, and a running offer ends. */
 export function reprice(db: Db, variant: Variant, price: number) {
   const now = priceOf(variant, db.clock.now());
   if (price === now.price) return;

@@ -1,4 +1,4 @@
-import { type InfiniteData, QueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type Query, QueryClient } from '@tanstack/react-query';
 
 import { apiStatus } from '@/core/server/failure';
 
@@ -36,9 +36,11 @@ export const refetchStale = (cache: QueryClient) =>
 
 /** Refetches everything on screen, for pull-to-refresh. The user is at the top, so of long lists the first page is enough. */
 export function refreshAll(cache: QueryClient) {
-  cache.setQueriesData<InfiniteData<unknown>>({ predicate: (query) => query.isStatic() }, firstPageOnly);
+  cache.setQueriesData<InfiniteData<unknown>>({ type: 'active', predicate: hasPages }, firstPageOnly);
   return cache.invalidateQueries();
 }
+
+const hasPages = ({ state: { data } }: Query) => typeof data === 'object' && data !== null && 'pageParams' in data;
 
 const firstPageOnly = (list: InfiniteData<unknown> | undefined) =>
   list && {

@@ -7,7 +7,7 @@ export type RefusalCode = RefusalType | IssueCause;
 
 type RefusalDetail = { loc?: unknown; type?: unknown } | null;
 
-/** The HTTP status, or null if no answer came. */
+/** The answer's HTTP status, or null for a failure without one, such as a lost connection. */
 export function apiStatus(failure: unknown): number | null {
   const status = (failure as { status?: unknown } | null | undefined)?.status;
   return typeof status === 'number' ? status : null;
@@ -49,7 +49,10 @@ export function apiDetail(failure: unknown): string | null {
 export const hasReason = (failure: unknown) =>
   detailOf(failure) !== undefined || (apiStatus(failure) === 400 && typeof bodyOf(failure)?.error === 'string');
 
-/** Nobody can tell whether the request was carried out. For what can't be looked up afterwards, such as a mail. */
+/**
+ * Like `mayHaveSucceeded`, but a server error with a reason counts as a refusal. For requests whose result can't be looked
+ * up afterwards, such as sending a mail.
+ */
 export const outcomeUnknown = (failure: unknown) => mayHaveSucceeded(failure) && !hasReason(failure);
 
 export const apiRefusedField = (failure: unknown, field: string) =>

@@ -39,7 +39,7 @@ export class AccountLeft extends Error {
   }
 }
 
-/** Sign-ins and renewals: sent without an access token, and not cancelled when the former session ends. */
+/** Sign-ins and renewals: sent without an access token, and their answers count even if the session has changed meanwhile. */
 const TOKEN_GIVERS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login', '/api/auth/refresh'];
 
 const ANSWER_WITHIN = 30_000;
@@ -61,7 +61,7 @@ export function configureApi({ baseUrl, ...others }: Partial<ApiSettings>) {
 
 /**
  * Sends the request of a generated binding, which encodes the path parameters. A write identical to one still in flight
- * isn't sent again but shares its answer. An empty answer is null, as the cache doesn't accept undefined.
+ * isn't sent again but shares its answer, uploads excepted. A 204 becomes null, as the cache doesn't accept undefined.
  */
 export async function apiFetch<T>(request: ApiRequest): Promise<T> {
   const { url, method, params, data } = request;

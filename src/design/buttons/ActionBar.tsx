@@ -31,7 +31,7 @@ export function ActionBar({ last, failure, children }: Props) {
     >
       <VStack className="w-full max-w-measure-form gap-md self-center">
         {failure && <Alert tone="danger" text={failure} />}
-        <ShiftArea newRowsShift rows={slots.map(actionOf)}>
+        <ShiftArea replacedRowsShift rows={slots.map(actionOf)}>
           <SharedRow value={slots.filter((slot) => !keepsItsSize(slot)).length > 1}>
             <HStack className="items-center gap-sm">
               {slots.map((slot, i) => (

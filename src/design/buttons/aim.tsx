@@ -3,7 +3,7 @@
  * their finger. So a button ignores a tap
  * 1. while the layout around it has only just shifted: rows have changed places, or an alert has pushed the page down;
  * 2. at the spot of the last tap, if another button was there then, and buttons have only just appeared or gone.
- * A second tap on the same button always counts, and so does a tap on a new button elsewhere.
+ * A second tap at the same spot of the same button always counts. Elsewhere, only the first rule applies.
  */
 import { createContext, type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
 import { type GestureResponderEvent, Platform } from 'react-native';
@@ -65,8 +65,8 @@ const ShiftContext = createContext({ shiftedAt: () => -Infinity, shift: () => {}
 type AreaProps = {
   /** The keys of its rows, in order: the area shifts when one of them changes its place. */
   rows?: readonly string[];
-  /** For a bar of actions: a new row shifts it as well. In a list people wait for new rows, as after a search. */
-  newRowsShift?: boolean;
+  /** For a bar of actions: it also shifts when a row is replaced or gone. In a list people expect that, as after a search. */
+  replacedRowsShift?: boolean;
   /** It lies over the page, and stays where it is when the page shifts. */
   overlay?: boolean;
 };
@@ -79,7 +79,7 @@ export function ShiftArea({ children, ...props }: AreaProps & { children: ReactN
 export const ShiftAreaProvider = ShiftContext.Provider;
 
 /** For a list that draws its rows one by one, each in a `ShiftAreaProvider`. */
-export function useShiftArea({ rows = NO_ROWS, newRowsShift = false, overlay = false }: AreaProps) {
+export function useShiftArea({ rows = NO_ROWS, replacedRowsShift = false, overlay = false }: AreaProps) {
   const around = use(ShiftContext);
   const live = useHasLiveQueries();
   const former = useRef({ rows, live });
@@ -89,9 +89,9 @@ export function useShiftArea({ rows = NO_ROWS, newRowsShift = false, overlay = f
     former.current = { rows, live };
     // A page that was behind gets its new rows as it comes back: nobody aims at the old ones.
     if (!live || !before.live) return;
-    if (before.rows.some((row, place) => row !== rows[place] && (newRowsShift || rows.includes(row))))
+    if (before.rows.some((row, place) => row !== rows[place] && (replacedRowsShift || rows.includes(row))))
       shiftedAt.current = monotonicNow();
-  }, [rows, newRowsShift, live]);
+  }, [rows, replacedRowsShift, live]);
 
   return {
     shiftedAt: () => Math.max(shiftedAt.current, overlay ? -Infinity : around.shiftedAt()),

@@ -30,8 +30,8 @@ const at = (value: number, duration = 0) => withTiming(value, { duration });
 type Reach = { ahead: number; behind: number };
 
 /**
- * Drives an icon out of its button on the right and back in from the left, before the button's action runs. Without a
- * `reach` it only moves a little and fades. With `fill` it drives out once, and stays there until `settle`.
+ * Slides an icon out of its button on the right and back in from the left, and then calls back. Without a `reach` it only
+ * moves a little and fades. With `fill` it slides out once, and stays there until `settle`.
  */
 export function useDrive(reach?: Reach, fill = false) {
   const shift = useSharedValue(0);

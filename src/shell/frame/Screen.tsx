@@ -46,7 +46,7 @@ export type ScreenProps<Row = never> = BarsProps &
     ended?: boolean;
     /** The Tab key reaches the bottom bars before the content: for endless lists, but not for forms. */
     barsFirst?: boolean;
-    /** False hides the dock with the cart and the shopping assistant. */
+    /** False hides the dock with the cart and the shopping assistant, unless `helper` is set. */
     dock?: boolean;
     /** Shows the dock outside of the shop's tabs, too. */
     helper?: boolean;

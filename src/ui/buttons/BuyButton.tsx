@@ -55,7 +55,7 @@ type Props = {
   size?: 'sm' | 'md';
   accessibilityLabel?: string;
   className?: string;
-  /** A press makes the icon drive across the button. */
+  /** A press slides the icon across the button. */
   drive?: boolean;
   /** For an order that isn't complete yet: a press only shakes the icon, and `onPress` shows what is missing. */
   refused?: boolean;

@@ -33,8 +33,8 @@ export function useDialog<Subject>(...texts: FailureTexts) {
     /** For a form or confirm modal. */
     modal: { isOpen: opening !== null, onClose: close, failure },
     /**
-     * Sends one request. Call the binding itself, not its hook: the cache would keep the answer, which may hold a
-     * password. `then` runs on success, also if the dialog has been closed meanwhile.
+     * Sends one request. Call the plain API function, not its `use…` hook: the cache would keep the answer, which may hold
+     * a password. `then` runs on success, also if the dialog has been closed meanwhile.
      */
     send: async <Answer>(
       request: (subject: Subject) => Promise<Answer>,

@@ -39,7 +39,7 @@ export function VariantPicker({ slug, title = '', open, onClose }: Props) {
     push(productHref(slug));
   };
 
-  // The sheet unmounts its footer when it closes, so the button closes no sheet that was opened again meanwhile.
+  // This has to stay in the sheet's footer: closing the sheet unmounts it, and so cancels the button's delayed `close`.
   const footer = (
     <AddToCartButton
       product={product}

@@ -34,7 +34,7 @@ export function cartAmounts({ productsTotal, discount, shippingFlat, waived, gue
   };
 }
 
-/** Couriers take cash up to a limit, the rest is transferred. Null if the total is within the limit. */
+/** Splits a total above the courier's cash limit: the rest is paid by transfer. Null if the total is within the limit. */
 export function cashAtTheDoor(total: string | number, cashLimit: Setting) {
   if (!cashLimit) return null;
   const rest = toCents(total) - toCents(cashLimit);

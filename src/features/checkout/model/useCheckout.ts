@@ -40,13 +40,13 @@ export function useCheckout(input: CheckoutInput, scrollTo: (section: SectionNam
   const plan = orderPlan(choices, sentCart ? { ...facts, cart: sentCart } : facts);
   const { blocker, phoneUnproven } = plan;
 
-  // The proposed window counts as chosen, or the next one would silently take its place at its cut-off.
+  // Save the proposed window as the customer's choice. Otherwise, once it closes, the next one would replace it unnoticed.
   const proposedSlot = plan.timing === 'scheduled' && !choices.slot ? plan.slot : null;
   useEffect(() => {
     if (proposedSlot) choose({ slot: proposedSlot });
   }, [proposedSlot, choose]);
 
-  // From here on the blocker shows this text, and it goes away when the phone is verified.
+  // `blocker` now shows the same text. This copy would stay after the phone is verified.
   if (phoneUnproven && sending.failureKey === 'checkout:failed.phoneUnproven') sending.forgetFailure();
 
   const confirm = async () => {

@@ -64,7 +64,7 @@ export function useCheckoutFacts() {
     };
   };
 
-  // The server orders its own cart: a line that is being removed here may still be in it.
+  // The order is made from the server's cart, so every change of the cart has to be saved first.
   const cartKnown = !cart.loading && !cart.merging && !cart.changing && !cart.isError;
   const needed = shopper ? [config, stores] : [config];
   const prefilling = shopper && (addresses.isPending || billing.isPending);

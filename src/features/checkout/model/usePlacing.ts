@@ -75,7 +75,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
     return { on_delivery: placeOnDelivery, card: payByCard, link: payByLink }[plan.method](plan);
   };
 
-  /** After a refusal, looks for what has changed, as the refusal itself often says less. */
+  /** After a failure, looks for what has changed since the order was confirmed: that often explains more. */
   const explain = async (
     failure: unknown,
     confirmed: OrderPlan,
@@ -96,7 +96,7 @@ export function usePlacing(onGateway: (cardCheckoutId: string) => void, onOpenLa
     } else if (news) notify({ text: news, tone: 'warning', notice: true });
   };
 
-  /** Answers with the text that says why it failed, if so. */
+  /** Resolves to the text key of the failure, if it failed. */
   const place = async (confirmed: OrderPlan, refetchPlan: () => Promise<OrderPlan>) => {
     if (running.current) return;
     running.current = true;

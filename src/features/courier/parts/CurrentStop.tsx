@@ -36,7 +36,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
   const tone = PLACE_TONES[stop.type];
   const Icon = STOP_ICONS[stop.type];
   const isPickup = stop.type === 'pickup';
-  const isReady = isPickup || allPickedUp(stops, stop.order_id);
+  const canConfirm = isPickup || allPickedUp(stops, stop.order_id);
 
   return (
     <Card stripe={tone} className="gap-md">
@@ -61,11 +61,11 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
       {!isPickup && stop.cash_to_collect ? (
         <CashAtTheDoor amount={stop.cash_to_collect} currency={stop.currency} />
       ) : null}
-      {!isReady && <Caption>{t('courier:handover.blocked')}</Caption>}
+      {!canConfirm && <Caption>{t('courier:handover.blocked')}</Caption>}
       <ActionButton
         block
         label={t(isPickup ? 'courier:pickup.action' : 'courier:handover.action')}
-        disabled={!isReady}
+        disabled={!canConfirm}
         onPress={() => sheets.openStopSheet(stop)}
       />
       <WaysThere stop={stop} />
@@ -76,7 +76,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
             size="sm"
             tone="danger"
             label={t('courier:giveUp.action')}
-            onPress={() => sheets.openGiveUpSheet(stop, isReady)}
+            onPress={() => sheets.openGiveUpSheet(stop, canConfirm)}
           />
         </HStack>
       )}

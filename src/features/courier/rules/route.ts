@@ -41,8 +41,8 @@ export const nextStop = (stops: Stops) =>
 export const stopsDone = (stops: Stops) => stops.filter(({ status }) => status === 'done').length;
 
 /**
- * The courier's routes after one of them was worked on. Of that answer only each stop's progress counts, since it lacks
- * the cash to collect.
+ * Copies the status of each stop from the server's answer into the cached routes. The answer lacks the amounts to collect,
+ * so it can't replace its route.
  */
 export const withProgress = (routes: MyRoute[] | undefined, { route_id, status, stops }: MyRoute) =>
   routes
@@ -62,6 +62,7 @@ export const allPickedUp = (stops: Stops, orderId: string) =>
       order_id !== orderId || type !== 'pickup' || (status !== 'pending' && status !== 'failed'),
   );
 
+/** The numbers of all orders on the route. */
 export const ordersCarried = (stops: Stops) => [...new Set(inSequence(stops).map(({ order_number }) => order_number))];
 
 export const stopTitle = (t: Translate, { type, place_name }: RouteStop) =>

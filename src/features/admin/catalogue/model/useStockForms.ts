@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import type { ZodObject, ZodType } from 'zod';
 
@@ -60,15 +60,13 @@ type Options<Draft> = {
 
 function useStockForm<Draft extends FieldValues>({ blank, request, reason, byStatus, ...form }: Options<Draft>) {
   const { t } = useTranslation();
-  const readLast = async ({ variant_id }: StockRow) =>
-    (await listAdminStockMovements(variant_id)).items.find((movement) => movement.reason === reason);
-  const [lastAtOpening, setLastAtOpening] = useState<ReturnType<typeof readLast>>();
+  /** The last movement of this kind before the first try; null until then. */
+  const lastBefore = useRef<{ id?: string }>(null);
 
-  const findNew = async (row: StockRow) => {
-    const before = await lastAtOpening;
-    const last = await readLast(row);
-    const isNew = last?.id !== before?.id;
-    return isNew ? last : undefined;
+  const findNew = async ({ variant_id }: StockRow) => {
+    const last = (await listAdminStockMovements(variant_id)).items.find((movement) => movement.reason === reason);
+    lastBefore.current ??= { id: last?.id };
+    return last?.id === lastBefore.current.id ? undefined : last;
   };
 
   const editor = useEditor({
@@ -91,9 +89,7 @@ function useStockForm<Draft extends FieldValues>({ blank, request, reason, bySta
   return {
     ...editor,
     open: (row: StockRow) => {
-      const last = readLast(row);
-      last.catch(() => null); // a failure is shown when the form is sent
-      setLastAtOpening(last);
+      lastBefore.current = null;
       editor.edit(row);
     },
   };
