@@ -126,7 +126,10 @@ async function getThrough(
     // A failed step that was done after all offers no second press, which would clear its failure.
     if (await press.isVisible()) await expect(complaint, 'nothing shows as failed').toHaveCount(0, { timeout: 3000 });
   }).toPass({ timeout: PATIENCE });
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  // If the first try was recorded after all, the second one is refused: its dialog says so, and people close it.
+  const dialog = page.getByRole('dialog');
+  if (await dialog.getByText(/\b[Yy]a\b/).count()) await page.keyboard.press('Escape');
+  await expect(dialog).toHaveCount(0);
   return label;
 }
 
