@@ -65,7 +65,7 @@ function useStockForm<Draft extends FieldValues>({ blank, request, reason, bySta
 
   const findNew = async ({ variant_id }: StockRow) => {
     const last = (await listAdminStockMovements(variant_id)).items.find((movement) => movement.reason === reason);
-    lastBefore.current ??= { id: last?.id };
+    if (!lastBefore.current) lastBefore.current = { id: last?.id };
     return last?.id === lastBefore.current.id ? undefined : last;
   };
 
