@@ -1,4 +1,4 @@
-import { complaints, FORM, matcher, operationFor } from './contract';
+import { validationErrors, FORM, matcher, operationFor } from './contract';
 import type { Db } from './db';
 import { Refusal, type Handlers, type Room } from './handler';
 import { rooms } from './rooms';
@@ -52,19 +52,19 @@ async function handle(operation: NonNullable<ReturnType<typeof operationFor>>, r
   const handler = handlers[name] as ((call: unknown) => unknown) | undefined;
   if (!handler) throw new Refusal(501, `${name} is not written yet`);
 
-  const query = gather(new URL(request.url).searchParams);
+  const query = objectFrom(new URL(request.url).searchParams);
   const body = operation.body && (await bodyOf(request, FORM in operation.body.content));
   const wrong = [
-    ...complaints('path', checks.path, path),
-    ...complaints('query', checks.query, query),
-    ...(body === undefined && !operation.body?.required ? [] : complaints('body', checks.body, body)),
+    ...validationErrors('path', checks.path, path),
+    ...validationErrors('query', checks.query, query),
+    ...(body === undefined && !operation.body?.required ? [] : validationErrors('body', checks.body, body)),
   ];
   if (wrong.length) throw new Refusal(422, wrong);
 
   const { user, session } = caller ?? { user: null, session: null };
   const result = await handler({ path, query, body, user, session, db, headers: request.headers });
   if (result instanceof Blob) return fileAnswer(result, operation.type);
-  const departures = complaints('answer', checks.answer, result);
+  const departures = validationErrors('answer', checks.answer, result);
   if (departures.length) throw new Error(`${name} departs from the contract: ${JSON.stringify(departures)}`);
   // A result that may be null is answered with an empty 204.
   if (result === undefined || result === null)
@@ -84,13 +84,13 @@ function fileAnswer(file: Blob, type = 'application/octet-stream') {
 
 /** The parsed body, or undefined if it can't be parsed. */
 const bodyOf = (request: Request, asForm: boolean): Promise<unknown> =>
-  (asForm ? formOf(request).then(gather) : request.json()).catch(() => undefined);
+  (asForm ? formOf(request).then(objectFrom) : request.json()).catch(() => undefined);
 
 /** React Native's type of `FormData` has no methods to read it. */
 const formOf = (request: Request) => request.formData() as Promise<unknown> as Promise<URLSearchParams>;
 
 /** A repeated name becomes a list. */
-function gather(pairs: URLSearchParams) {
+function objectFrom(pairs: URLSearchParams) {
   const valueOf = (all: unknown[]) => (all.length > 1 ? all : all[0]);
   return Object.fromEntries([...new Set(pairs.keys())].map((key) => [key, valueOf(pairs.getAll(key))]));
 }

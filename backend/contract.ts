@@ -51,12 +51,12 @@ export function operationFor(method: string, pathname: string) {
   for (const { match, methods } of routes) {
     const operation = methods[method.toLowerCase()];
     const path = operation && match(pathname);
-    if (path) return { ...described(operation), path };
+    if (path) return { ...operationInfo(operation), path };
   }
   return null;
 }
 
-function described(operation: any) {
+function operationInfo(operation: any) {
   const [status, answer] = Object.entries<any>(operation.responses).find(([one]) => one < '300')!;
   return {
     name: operation.operationId as keyof Operations,
@@ -89,7 +89,7 @@ function checksOf(operation: any, answer: any): Checks {
   return { path: given('path'), query: given('query'), body: content(operation.requestBody), answer: content(answer) };
 }
 
-export function complaints(place: string, check: ValidateFunction | undefined, value: unknown) {
+export function validationErrors(place: string, check: ValidateFunction | undefined, value: unknown) {
   if (!check || check(value)) return [];
   return check.errors!.map(({ instancePath, keyword, message, params }) => ({
     loc: [place, ...instancePath.split('/').slice(1), ...(params.missingProperty ? [params.missingProperty] : [])],

@@ -21,7 +21,7 @@ export const tables = () => ({
 });
 
 export const handlers: Handlers = {
-  leaveReview: ({ db, user, body, headers }) => authorView(db, headers, body.order_item_id, leave(db, user, body)),
+  leaveReview: ({ db, user, body, headers }) => authorView(db, headers, body.order_item_id, addReview(db, user, body)),
   addReviewPhoto({ db, user, path, body, headers }) {
     const review = found(reviewsBy(db, user).find(({ review_id }) => review_id === path.review_id));
     if (review.photos.length >= db.shop.review_photos) throw new Refusal(409, 'Takes no more photos');
@@ -56,14 +56,14 @@ export const handlers: Handlers = {
     need(user, 'reviews.moderate');
     const { hidden = null } = query;
     const { items, ...page } = paged(
-      moderated(db).filter(({ review }) => hidden === null || hidden === (review.hidden_at !== null)),
+      allReviews(db).filter(({ review }) => hidden === null || hidden === (review.hidden_at !== null)),
       query,
     );
     return { ...page, items: items.map((one) => staffView(headers, one)) };
   },
   setAdminReviewVisibility({ db, path, body, user, headers }) {
     need(user, 'reviews.moderate');
-    const one = found(moderated(db).find(({ review }) => review.review_id === path.review_id));
+    const one = found(allReviews(db).find(({ review }) => review.review_id === path.review_id));
     one.review.hidden_at = body.hidden ? db.clock.text() : null;
     return staffView(headers, one);
   },
@@ -80,7 +80,7 @@ export const pages: Page[] = [
   },
 ];
 
-export function leave(db: Db, user: User, { order_item_id, rating, comment = null }: ReviewFields) {
+export function addReview(db: Db, user: User, { order_item_id, rating, comment = null }: ReviewFields) {
   const received = ordersOf(db, user).flatMap(({ parts }) => parts.filter(({ status }) => status === 'delivered'));
   const item = found(itemsOf(received).find(({ id }) => id === order_item_id));
   if (db.itemReviews.has(order_item_id)) throw new Refusal(409, 'Reviewed already');
@@ -113,7 +113,7 @@ function visibleReviews(db: Db, product: Product) {
 }
 
 /** All reviews with their products, the latest first. */
-function moderated(db: Db) {
+function allReviews(db: Db) {
   const since = [...db.reviews.values()].map((review) => ({ review, about: review }));
   const earlier = [...db.products.values()].flatMap(({ id, name, slug, reviews }) =>
     reviews.map((review) => ({ review, about: { product_id: id, product_name: name, product_slug: slug } })),
@@ -121,7 +121,7 @@ function moderated(db: Db) {
   return [...since, ...earlier].sort((a, b) => Date.parse(b.review.created_at) - Date.parse(a.review.created_at));
 }
 
-const staffView = (headers: Headers, { review, about }: ReturnType<typeof moderated>[number]): PanelReview => ({
+const staffView = (headers: Headers, { review, about }: ReturnType<typeof allReviews>[number]): PanelReview => ({
   ...about,
   ...review,
   photos: photosOf(headers, review),

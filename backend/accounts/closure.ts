@@ -1,5 +1,5 @@
 import type { ClosureBlocker } from '../../src/api/types/closureBlocker';
-import { settlementsOf, waitingFor } from '../books/settlements';
+import { settlementsOf, unsettledOf } from '../books/settlements';
 import type { Db } from '../db';
 import { Refusal, type Handlers } from '../handler';
 import { isOpen } from '../orders/claims';
@@ -43,7 +43,7 @@ function blockersOf(db: Db, user: User): ClosureBlocker[] {
     open_returns: [...db.returns.values()].some((claim) => parts.has(claim.suborder_id) && isOpen(claim)),
     store_credit: bought.some(({ refunds }) => refunds.some(({ settled_at }) => !settled_at)),
     payouts_pending:
-      waitingFor(db, user.vendor_id).rows.length > 0 ||
+      unsettledOf(db, user.vendor_id).rows.length > 0 ||
       settlementsOf(db, user.vendor_id).some(({ paid_at }) => !paid_at),
   };
   return (Object.keys(holds) as ClosureBlocker[]).filter((blocker) => holds[blocker]);

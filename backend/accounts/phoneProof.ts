@@ -32,8 +32,8 @@ export const handlers: Handlers = {
   },
 
   simulatePhoneCheck({ user, db }) {
-    if (!pending(db, user)?.simulated) throw new Refusal(409, 'No code to send');
-    prove(db, user);
+    if (!pendingCode(db, user)?.simulated) throw new Refusal(409, 'No code to send');
+    verifyPhone(db, user);
     return { verified: true };
   },
 };
@@ -46,11 +46,11 @@ export const pages: Page[] = [
       if (request.method !== 'POST') return chat(new URL(request.url).searchParams.get('text') ?? '');
       const text = new URLSearchParams(await request.text()).get('text') ?? '';
       const sender = [...db.users.values()].find((user) => {
-        const code = pending(db, user)?.code;
+        const code = pendingCode(db, user)?.code;
         return code && text.includes(code);
       });
       if (!sender) return page('Ese código ya no sirve', '<p>Pide uno nuevo en la app.</p>');
-      prove(db, sender);
+      verifyPhone(db, sender);
       return page('Número verificado', '<p>Ya puedes volver a la app.</p>');
     },
   },
@@ -63,12 +63,12 @@ const chat = (text: string) =>
   );
 
 /** The account's latest code, if it is still valid for its current number. */
-function pending(db: Db, { id, phone }: User) {
+function pendingCode(db: Db, { id, phone }: User) {
   const last = db.phoneCodes.get(id)?.at(-1);
   return last?.phone === phone && last.at > db.clock.now() - HOUR ? last : undefined;
 }
 
-function prove(db: Db, user: User) {
+function verifyPhone(db: Db, user: User) {
   user.phone_verified = true;
   db.signal(user.id, { entity: 'phone_check', id: user.id });
 }

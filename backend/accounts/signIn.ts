@@ -147,10 +147,10 @@ function signInSocially(db: Db, email: string | null | undefined, wish: SocialSi
   if (!email) throw new Refusal(403, 'No e-mail address was shared');
   const known = byEmail(db, email);
   if (!known && !wish.accepts_policies) throw new Refusal(404, 'No account has this e-mail address');
-  return signIn(db, known ?? join(db, email, wish.invite_code ?? null), headers);
+  return signIn(db, known ?? createCustomer(db, email, wish.invite_code ?? null), headers);
 }
 
-function join(db: Db, email: string, invite_code: string | null) {
+function createCustomer(db: Db, email: string, invite_code: string | null) {
   const user: User = { ...people.customerWithoutPhone, id: randomUUID(), email, full_name: email.split('@')[0]! };
   db.users.set(user.id, user);
   db.newcomers.set(user.id, { since: db.clock.text(), invite_code });

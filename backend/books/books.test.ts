@@ -20,9 +20,9 @@ import { openSession } from '../sessions';
 import { brokenBooks } from './broken';
 import { cashHeld, receiveCash } from './cash';
 import { invoiceNumberOf, invoiceOrder, recordOrderInvoice } from './invoices';
-import { chargeMembership, leaveMembership, standingOf } from './memberships';
+import { chargeMembership, leaveMembership, membershipPeriod } from './memberships';
 import { isOpenRoute, poolOf, routeOf } from './routes';
-import { closePeriod, contentsOf, paySettlement, recordPartInvoice, waitingFor } from './settlements';
+import { closePeriod, contentsOf, paySettlement, recordPartInvoice, unsettledOf } from './settlements';
 import { placedToday, rowOf, sumOf } from './sums';
 import { isVisible, marginsOf } from './terms';
 import { voucherFile } from './voucherFile';
@@ -95,7 +95,7 @@ test('the amounts of an order from two stores agree from the delivery to the pai
   expect(invoice).toMatchObject({ status: 'authorized', mailed_at: expect.any(String) });
   expect(await voucherFile(db, invoice, 'xml').text()).toContain('total="28.24"');
 
-  const holds = () => waitingFor(db, vendor_id).rows.flatMap(({ part, hold }) => (part === bottles ? [hold] : []));
+  const holds = () => unsettledOf(db, vendor_id).rows.flatMap(({ part, hold }) => (part === bottles ? [hold] : []));
   const period = { vendor_id, period_start: order.placed_at, period_end: db.clock.text(DAY) };
   expect(holds()).toEqual(['invoice']);
   const items = [{ order_item_id: bottles!.items[0]!.id, quantity: 1 }];
@@ -125,7 +125,7 @@ test('the amounts of an order from two stores agree from the delivery to the pai
     deductions: 1000,
     net_payable: 1048,
   });
-  expect([holds(), waitingFor(db, vendor_id).refunds_waiting]).toEqual([[], 0]);
+  expect([holds(), unsettledOf(db, vendor_id).refunds_waiting]).toEqual([[], 0]);
   expect(() => recordPartInvoice(db, bottles!, '001-001-000000008')).toThrow(refusing(409));
   expect(brokenBooks(db)).toEqual([]);
 });
@@ -182,7 +182,7 @@ test('a member pays no margin, and is hidden from customers after the grace peri
   const db = createDb();
   const store = db.stores.get(sellers.bakery)!;
   const now = () => [
-    standingOf(db, store).status,
+    membershipPeriod(db, store).status,
     marginsOf(db, db.products.get(fixedId(samples.plain))!).margin,
     isVisible(db, store),
   ];
@@ -211,7 +211,7 @@ test('a store can close its account only once it has been paid', async () => {
   const isOwed = async () => (await readAccountClosure()).blockers.includes('payouts_pending');
   const order = buy(db, people.customer, [samples.lastOne]);
   bring(db, order, 'delivered');
-  for (const { part } of waitingFor(db, sellers.flowers).rows) recordPartInvoice(db, part, '001-001-000000001');
+  for (const { part } of unsettledOf(db, sellers.flowers).rows) recordPartInvoice(db, part, '001-001-000000001');
   expect(await isOwed()).toBe(true);
   closePeriod(db, {
     vendor_id: sellers.flowers,

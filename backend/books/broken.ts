@@ -10,7 +10,7 @@ import { returnedOf } from './counter';
 import { pointOf } from './issuer';
 import { chargesOf } from './memberships';
 import { isOpenRoute, isPending } from './routes';
-import { contentsOf, settlementsOf, waitingFor } from './settlements';
+import { contentsOf, settlementsOf, unsettledOf } from './settlements';
 import { deliveredIn, isIn, paidWith, placedToday, productsIn, rowsOf, sumOf, sumsBy, type Row } from './sums';
 import { OWN_STORE } from './terms';
 import { figuresOf } from './voucherLines';
@@ -159,7 +159,7 @@ function* settlements(db: Db): Generator<Check> {
     }
     const delivered = deliveredIn(db, {}, id);
     const refunds = claimsAgainst(db, id).filter(({ refund }) => refund);
-    const waiting = waitingFor(db, id);
+    const waiting = unsettledOf(db, id);
     const earned = sumOf(delivered).net - sum(refunds, ({ refund }) => refund!);
     const closed = sum(all, (settlement) => contentsOf(db, settlement).net_payable);
     yield [

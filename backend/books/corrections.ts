@@ -31,7 +31,7 @@ export function retry(db: Db, voucher: Voucher) {
 
 /** Only the voucher changes; its order or sale keeps the original buyer. */
 export function renameBuyer(db: Db, voucher: Voucher, { billing, email = null }: BuyerCorrection) {
-  checkAtRest(voucher);
+  checkNotBeingSent(voucher);
   if (!canRename(voucher) || voucher.status === 'received') throw new Refusal(409, 'At the tax authority');
   checkBilling(db, billing, voucher.credits ? 0 : figuresOf(voucher).total, 'final_consumer_cap');
   voucher.buyer = buyerOf(billing, email);
@@ -40,7 +40,7 @@ export function renameBuyer(db: Db, voucher: Voucher, { billing, email = null }:
 
 /** Voids a voucher and returns the one that replaces it. */
 export function reissue(db: Db, voucher: Voucher) {
-  checkAtRest(voucher);
+  checkNotBeingSent(voucher);
   if (!canReissue(voucher)) throw new Refusal(409, 'Not voidable');
   const { source, for_id, buyer, lines, payments, credits } = voucher;
   const replacement = issue(db, {
@@ -57,7 +57,7 @@ export function reissue(db: Db, voucher: Voucher) {
   return replacement;
 }
 
-function checkAtRest({ status, messages }: Voucher) {
+function checkNotBeingSent({ status, messages }: Voucher) {
   if (status === 'pending' && !messages.length) throw refusal(409, 'being_sent');
 }
 

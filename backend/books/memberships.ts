@@ -44,7 +44,7 @@ export function membershipStatus(db: Db, store: Store): MembershipStatus {
 }
 
 /** The status of a store's membership, with its dates. */
-export function standingOf(db: Db, store: Store) {
+export function membershipPeriod(db: Db, store: Store) {
   const status = membershipStatus(db, store);
   const until = paidUntil(db, store);
   const next_period_start = status === 'active' ? until! : db.clock.text();
@@ -63,8 +63,9 @@ export const canPayMembership = (db: Db, store: Store) =>
 
 /** Also records a declined card. A paid or free period undoes that the store has left the membership. */
 export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome']) {
-  if (!(outcome === 'given' ? mayBeGiven(store) : canPayMembership(db, store))) throw new Refusal(409, 'Not payable');
-  const { next_period_start: period_start, next_period_end: period_end } = standingOf(db, store);
+  if (!(outcome === 'given' ? canGetFreePeriod(store) : canPayMembership(db, store)))
+    throw new Refusal(409, 'Not payable');
+  const { next_period_start: period_start, next_period_end: period_end } = membershipPeriod(db, store);
   const charge: Charge = {
     id: randomUUID(),
     vendor_id: store.id,
@@ -88,7 +89,8 @@ export function chargeMembership(db: Db, store: Store, outcome: Charge['outcome'
 }
 
 /** A paid period runs to its end; in the grace period the membership ends at once. */
-export const leaveMembership = (db: Db, store: Store) => endAt(db, store, standingOf(db, store).next_period_start);
+export const leaveMembership = (db: Db, store: Store) =>
+  endAt(db, store, membershipPeriod(db, store).next_period_start);
 
 export const keepMembership = (db: Db, store: Store) => endAt(db, store, null);
 
@@ -114,7 +116,7 @@ function paidUntil(db: Db, store: Store) {
 }
 
 /** A suspended store can get a free period, too. */
-const mayBeGiven = ({ status, is_platform }: Store) =>
+const canGetFreePeriod = ({ status, is_platform }: Store) =>
   (status === 'approved' || status === 'suspended') && !is_platform;
 
 const daysAfter = (moment: string, days: number) => new Date(Date.parse(moment) + days * DAY).toISOString();

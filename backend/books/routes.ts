@@ -94,7 +94,7 @@ export function addStops(db: Db, courier: User, order: PlacedOrder) {
 }
 
 /** Returns an order to the pool. Parts that were picked up are now ready at the warehouse. */
-export function backToPool(db: Db, order: PlacedOrder) {
+export function returnToPool(db: Db, order: PlacedOrder) {
   Object.assign(order, { courier_id: null, taken_at: null });
   for (const part of liveParts(order))
     if (part.status === 'picked_up') Object.assign(part, { status: 'ready', picked_up_at: null, from_warehouse: true });

@@ -50,7 +50,7 @@ export function contentsOf(db: Db, { vendor_id, part_ids, claim_ids }: Settlemen
 }
 
 /** A store's delivered parts that no settlement includes yet, also those on hold, and the refunds to deduct. */
-export function waitingFor(db: Db, vendorId: string | null) {
+export function unsettledOf(db: Db, vendorId: string | null) {
   const store = vendorId === OWN_STORE ? null : vendorId; // the own store is owed nothing
   const earlier = settlementsOf(db, store);
   const covered = new Set(earlier.flatMap(({ part_ids, claim_ids }) => [...part_ids, ...claim_ids]));
@@ -76,7 +76,7 @@ export function recordPartInvoice(db: Db, part: Part, number: string) {
 export function closePeriod(db: Db, period: Pick<Settlement, 'vendor_id' | 'period_start' | 'period_end'>) {
   const [since, until] = [period.period_start, period.period_end].map((end) => new Date(end).toISOString());
   if (until! < since!) throw refusal(422, 'period', 'period_end');
-  const { payable, refunds } = waitingFor(db, period.vendor_id);
+  const { payable, refunds } = unsettledOf(db, period.vendor_id);
   const rows = payable.filter(({ delivered_at }) => isIn(delivered_at, { since, until }));
   if (!rows.length) throw new Refusal(409, 'Nothing is payable in this period');
 

@@ -29,10 +29,10 @@ export function seed(db: Db) {
 }
 
 export const handlers: Handlers = {
-  listPerks: ({ db }) => running(db).map(asSeen),
+  listPerks: ({ db }) => runningPerks(db).map(publicPerk),
   readMyPerks({ db, user }) {
     const perk = freeShippingFor(db, user);
-    return { free_shipping: perk ? asSeen(perk) : null, coins_shipping: coinsForShipping(db, user) > 0 };
+    return { free_shipping: perk ? publicPerk(perk) : null, coins_shipping: coinsForShipping(db, user) > 0 };
   },
 };
 
@@ -41,13 +41,13 @@ export function freeShippingFor(db: Db, user: User) {
   const delivers = [...db.orders.values()].some(
     (order) => order.user_id === user.id && order.delivery_mode === 'delivery' && !isCancelled(order),
   );
-  return delivers || user.role !== 'customer' ? undefined : running(db)[0];
+  return delivers || user.role !== 'customer' ? undefined : runningPerks(db)[0];
 }
 
-const running = (db: Db) =>
+const runningPerks = (db: Db) =>
   [...db.perks.values()].filter(({ active, starts_at, ends_at }) => active && db.clock.isWithin(starts_at, ends_at));
 
-const asSeen = ({ checkout_perk_id, kind, title, ends_at }: Perk) => ({
+const publicPerk = ({ checkout_perk_id, kind, title, ends_at }: Perk) => ({
   checkout_perk_id,
   kind,
   title,

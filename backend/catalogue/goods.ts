@@ -5,7 +5,7 @@ import type { Subject } from './drawings/picture';
 import { earlierReviews } from './opinions';
 import { picture, type Looks } from './pictures';
 import type { Product } from './products';
-import { descriptions, gaps, offers, reviewCounts, samples, stocks } from './samples';
+import { descriptions, soldOutVariants, offers, reviewCounts, samples, stocks } from './samples';
 import { shelves, shops } from './shops';
 import { variantsOf } from './variants';
 
@@ -49,7 +49,7 @@ export function fromRow(row: string, at: number, now: number): Omit<Product, 've
         price: full - percentOf(full, cut.off),
         ends_at: cut.runs === null ? null : moment(cut.runs),
       },
-      stock: gaps[slug] === index ? 0 : (stocks[slug] ?? 8 + ((at * 7 + index * 5) % 30)),
+      stock: soldOutVariants[slug] === index ? 0 : (stocks[slug] ?? 8 + ((at * 7 + index * 5) % 30)),
       cost: null,
       low_stock_threshold: 3,
       active: true,

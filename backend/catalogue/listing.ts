@@ -13,7 +13,7 @@ type Query = Operations['listProducts']['query'];
 export const handlers: Handlers = {
   listProducts(context) {
     const { db, query } = context;
-    const chosen = ordered(db, onSale(db).filter(wanted(db, query)), query);
+    const chosen = sortProducts(db, onSale(db).filter(matchesFilters(db, query)), query);
     const { items, ...page } = paged(chosen, query);
     return { ...page, items: items.map((product) => summary(context, product)) };
   },
@@ -40,7 +40,7 @@ const inCategory =
     !slug || db.categories.get(product.category_id)!.slug === slug;
 
 /** Whether a product matches all filters. */
-function wanted(db: Db, query: Query) {
+function matchesFilters(db: Db, query: Query) {
   const now = db.clock.now();
   const zone = zoneOf(db);
   const words = wordsOf(query.search);
@@ -69,7 +69,7 @@ function wanted(db: Db, query: Query) {
 }
 
 /** Sorted as requested, or else shuffled by the seed, or else with the best sellers first. */
-function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) {
+function sortProducts(db: Db, products: Product[], { sort, direction, seed }: Query) {
   const now = db.clock.now();
   const keys: Record<string, (product: Product) => number> = {
     price: (product) => cheapest(product, now).price,
@@ -78,7 +78,7 @@ function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) 
     sold: (product) => product.sold,
   };
   const key = keys[sort];
-  const rank = (product: Product) => (seed ? shuffled(seed + product.id) : -product.sold);
+  const rank = (product: Product) => (seed ? hashOf(seed + product.id) : -product.sold);
   const turn = direction === 'desc' ? -1 : 1;
   return products
     .map((product) => ({ product, by: key ? turn * key(product) : 0, rank: rank(product) }))
@@ -87,7 +87,7 @@ function ordered(db: Db, products: Product[], { sort, direction, seed }: Query) 
 }
 
 /** A hash: the same text always gives the same number. */
-function shuffled(text: string) {
+function hashOf(text: string) {
   let hash = 2_166_136_261;
   for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
   return hash >>> 0;

@@ -63,7 +63,10 @@ export const stocks: Record<string, number> = {
 };
 
 /** The index of the only variant that is sold out. */
-export const gaps: Record<string, number> = { [samples.soldOutInOneColour]: 1, [samples.soldOutInItsFirstSize]: 0 };
+export const soldOutVariants: Record<string, number> = {
+  [samples.soldOutInOneColour]: 1,
+  [samples.soldOutInItsFirstSize]: 0,
+};
 
 export const descriptions: Record<string, string> = {
   [samples.describedInLines]: '- Lino fresco\n- Bordada a mano\n- Cuatro bolsillos\n- Se lava a máquina',

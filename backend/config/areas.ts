@@ -69,14 +69,14 @@ export function tables() {
   return { areas: new Map([zoro, valley].map((area) => [area.id, area])) };
 }
 
-const serving = (db: Db) =>
+const activeAreas = (db: Db) =>
   [...db.areas.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);
 
 /** Where areas overlap, the one with the lowest position serves. */
-export const areaAt = (db: Db, point: Point) => serving(db).find(({ ring }) => contains(ring, point)) ?? null;
+export const areaAt = (db: Db, point: Point) => activeAreas(db).find(({ ring }) => contains(ring, point)) ?? null;
 
 /** Each window on the next day for which it still takes orders, in the area's time zone. */
-export function windowsToChoose(db: Db, area = serving(db)[0]): ConfigWindow[] {
+export function windowsToChoose(db: Db, area = activeAreas(db)[0]): ConfigWindow[] {
   if (!area) return [];
   const now = db.clock.now();
   const today = dayIn(area.timezone, now);
@@ -108,7 +108,7 @@ export function announceWindow(db: Db, { id, is_immediate, delivery_date, delive
 }
 
 /** The outline of all areas that are served. */
-export const coverage = (db: Db) => outlineOf(serving(db).map(({ ring }) => ring));
+export const coverage = (db: Db) => outlineOf(activeAreas(db).map(({ ring }) => ring));
 
 /** Without any ring, the box is that of the town, so that the map has something to show. */
 export function outlineOf(rings: Ring[]): AreaOutline {

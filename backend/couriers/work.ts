@@ -48,13 +48,13 @@ export const handlers: Handlers = {
     return routeView(db, route, false);
   },
   handOverStop({ db, user, path, body }) {
-    const { route, order } = ownDoor(db, user, path.stop_id);
+    const { route, order } = ownDelivery(db, user, path.stop_id);
     handOver(db, order, body);
     return routeView(db, route, false);
   },
   listFailureReasons: () => failureReasons,
   failStop({ db, user, path, body }) {
-    const { route, order } = ownDoor(db, user, path.stop_id);
+    const { route, order } = ownDelivery(db, user, path.stop_id);
     const reason = failureReasons.find(({ reason_id }) => reason_id === body.reason_id);
     if (!reason) throw refusal(422, 'reason', 'reason_id');
     failDelivery(db, order, reason.label, body.note);
@@ -77,7 +77,7 @@ export const handlers: Handlers = {
   },
 };
 
-function ownDoor(db: Db, courier: User, id: string) {
+function ownDelivery(db: Db, courier: User, id: string) {
   const own = ownStop(db, courier, id);
   return found(own.part ? null : own);
 }

@@ -7,8 +7,8 @@ import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
 import { workbook } from '../files/documents';
 import type { User } from '../people';
-import { categoriesFor, shelve, slugsTaken } from './products';
-import { appendVariant, skusTaken } from './variants';
+import { categoriesFor, insertProduct, slugsTaken } from './products';
+import { insertVariant, skusTaken } from './variants';
 import {
   amountUpTo,
   countUpTo,
@@ -48,7 +48,8 @@ const SAMPLE = [
   ['Libreta de prueba', 'libreta', 'Unidad', 2.35],
 ] as const;
 
-export const productTemplate = (db: Db, store: Store) => written(db, store, 'plantilla-productos.xlsx', EXAMPLES);
+export const productTemplate = (db: Db, store: Store) =>
+  productWorkbook(db, store, 'plantilla-productos.xlsx', EXAMPLES);
 
 /** Slugs and SKUs contain a random part, so that every sample can be imported. */
 export function productSample(db: Db, store: Store) {
@@ -63,7 +64,7 @@ export function productSample(db: Db, store: Store) {
     price,
     active: false,
   }));
-  return written(db, store, 'excel-de-prueba.xlsx', lines);
+  return productWorkbook(db, store, 'excel-de-prueba.xlsx', lines);
 }
 
 /** Imports all rows or none. Rows with the same slug are variants of one product. */
@@ -76,9 +77,9 @@ export async function importProducts(db: Db, store: Store, by: User, file: Blob)
 
   const made = new Map<string, Product>();
   for (const line of sheet.rows.map(({ cells }) => cells as Line)) {
-    const product = made.get(line.slug) ?? shelve(db, store, { ...line, category_id: line.category });
+    const product = made.get(line.slug) ?? insertProduct(db, store, { ...line, category_id: line.category });
     made.set(line.slug, product);
-    const variant = appendVariant(db, product, {
+    const variant = insertVariant(db, product, {
       name: line.variant!,
       sku: line.sku,
       price: line.price.toFixed(2),
@@ -156,7 +157,7 @@ function checkSkus(db: Db, store: Store, { rows, refuse }: Sheet) {
   }
 }
 
-function written(db: Db, store: Store, name: string, lines: Written[]) {
+function productWorkbook(db: Db, store: Store, name: string, lines: Written[]) {
   const heads = Object.keys(columnsFor(db, store)) as (keyof Line)[];
   const categories = categoriesFor(db, store);
   const category = (categories.find(({ slug }) => slug === 'moda') ?? categories[0])?.slug ?? '';

@@ -38,11 +38,11 @@ export const categoriesFor = (db: Db, store: Store) =>
 export function createProduct(db: Db, store: Store, fields: ProductFields) {
   checkSlug(db, fields.slug);
   checkCategory(db, store, fields.category_id);
-  return shelve(db, store, fields);
+  return insertProduct(db, store, fields);
 }
 
 /** Creates a product without checking its fields. */
-export function shelve(db: Db, store: Store, { name, slug, description, category_id, active }: ProductFields) {
+export function insertProduct(db: Db, store: Store, { name, slug, description, category_id, active }: ProductFields) {
   const product: Product = {
     id: randomUUID(),
     slug,

@@ -24,7 +24,7 @@ export const skusTaken = (db: Db, store: Store) =>
 export function addVariant(db: Db, store: Store, productId: string, fields: Fields) {
   const product = productOf(db, store, productId);
   checkVariants(db, store, [fields]);
-  return appendVariant(db, product, fields);
+  return insertVariant(db, product, fields);
 }
 
 /** Checks all variants before any is created. */
@@ -38,7 +38,7 @@ export function checkVariants(db: Db, store: Store, variants: Pick<Fields, 'sku'
 }
 
 /** Creates a variant without checking its fields. Its stock starts at 0. */
-export function appendVariant(db: Db, product: Product, fields: Fields) {
+export function insertVariant(db: Db, product: Product, fields: Fields) {
   const variant: Variant = {
     id: randomUUID(),
     name: fields.name,

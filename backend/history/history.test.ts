@@ -2,9 +2,9 @@ import { OrderStatus } from '../../src/api/types/orderStatus';
 import { ReturnStatus } from '../../src/api/types/returnStatus';
 import { brokenBooks } from '../books/broken';
 import { cashDay, deliveredOn } from '../books/cash';
-import { standingOf } from '../books/memberships';
+import { membershipPeriod } from '../books/memberships';
 import { poolOf, routesOf } from '../books/routes';
-import { contentsOf, waitingFor } from '../books/settlements';
+import { contentsOf, unsettledOf } from '../books/settlements';
 import { deliveredIn, isIn, periodOfDay, rowsOf } from '../books/sums';
 import { createDb } from '../db';
 import { statusOf } from '../orders/order';
@@ -39,7 +39,7 @@ test.each([
   expect(cashDay(db, today).earlier).not.toEqual([]);
 
   const standings = [sellers.bakery, sellers.pharmacy, sellers.beauty, sellers.pets].map((id) =>
-    standingOf(db, db.stores.get(id)!),
+    membershipPeriod(db, db.stores.get(id)!),
   );
   expect(standings.map(({ status, cancels_at }) => (cancels_at ? 'leaving' : status))).toEqual([
     'cancelled',
@@ -59,7 +59,7 @@ test.each([
     ({ own, part }) => !own && !covered.includes(part.id),
   );
   expect(open.map(({ order }) => order.number)).toEqual([]);
-  const { rows, refunds_waiting } = waitingFor(db, sellers.bakery);
+  const { rows, refunds_waiting } = unsettledOf(db, sellers.bakery);
   const lastWeek = rows.filter(({ delivered_at }) => isIn(delivered_at, { since: lastMonday, until: monday }));
   expect(new Set(lastWeek.map(({ hold }) => hold))).toEqual(new Set([null, 'invoice', 'claim']));
   expect(refunds_waiting).toBeGreaterThan(0);

@@ -5,7 +5,7 @@ import { fixedId } from '../fixedId';
 import { liveParts, type PlacedOrder } from '../orders/order';
 import { cancelByStore } from '../orders/progress';
 import { people } from '../people';
-import { leave } from '../reviews';
+import { addReview } from '../reviews';
 import { daysLater, todayOf } from '../zone';
 import { story, WHOLE_WAY, type Story } from './story';
 import { shopper, type Seller } from './town';
@@ -102,7 +102,7 @@ const secondStoreCancels = (db: Db, order: PlacedOrder) =>
   cancelByStore(db, order, order.parts[1]!, 'Se agotó el producto', 'Hoy no nos llegó el camión.');
 
 const rated = (db: Db, order: PlacedOrder) =>
-  leave(db, people.customer, {
+  addReview(db, people.customer, {
     order_item_id: liveParts(order)[0]!.items[0]!.id,
     rating: 5,
     comment: 'Llegó rapidísimo y bien empacado.',

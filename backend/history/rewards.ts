@@ -3,7 +3,7 @@ import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { people, type User } from '../people';
 import type { Challenge } from '../rewards/challenges';
-import { deliveries, isKept } from '../rewards/promos';
+import { deliveries, countsAsPurchase } from '../rewards/promos';
 import { codeOf, referralPrizeId, type Campaign } from '../rewards/referrals';
 import { neighbours } from './town';
 
@@ -75,7 +75,8 @@ export const scenes = () => [{ ago: 0, play: inviteNeighbours }];
 
 function inviteNeighbours(db: Db) {
   const kept = deliveries(db).filter(
-    ({ user_id, parts }) => neighbours.some(({ id }) => id === user_id) && parts.every((part) => isKept(db, part)),
+    ({ user_id, parts }) =>
+      neighbours.some(({ id }) => id === user_id) && parts.every((part) => countsAsPurchase(db, part)),
   );
   /** Makes the customer of the last order delivered at least `daysAgo` days ago a friend, who joined just before it. */
   const invite = (inviter: User, daysAgo: number) => {

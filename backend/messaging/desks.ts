@@ -10,30 +10,31 @@ import { isCancelled, priceOf, statusOf, totalsOf, type PlacedOrder } from '../o
 import { amountToKeep } from '../orders/payment';
 import { nameOf, type User } from '../people';
 import { matchesSearch } from '../words';
-import { isWaiting, markRead, settle, unreadBy, wasAsked, write, type Thread } from './threads';
+import { isWaiting, markRead, settle, unreadBy, hasQuestion, write, type Thread } from './threads';
 import { briefOf, endsInNotice, historyOf, latestFirst, lineOf, subjectOf, unreadTally } from './view';
 
 type UserContext = Context & { user: User };
 
 export const handlers: Handlers = {
   listSupportThreads(context) {
-    const threads = onDesk(context, 'support').map((thread) => supportThread(context.db, thread));
+    const threads = deskThreads(context, 'support').map((thread) => supportThread(context.db, thread));
     const sought = threads.filter(({ title }) => matchesSearch(context.query.search, title ?? ''));
     return paged(sought, context.query);
   },
   countUnreadSupport: (context) =>
-    unreadTally(onDesk(context, 'support').map((thread) => unreadBy(thread, 'answerer'))),
-  readSupportThread: (context) => supportThread(context.db, opened(context, 'support')),
-  listSupportMessages: (context) => historyOf(context.db, opened(context, 'support'), 'answerer', context.query.before),
+    unreadTally(deskThreads(context, 'support').map((thread) => unreadBy(thread, 'answerer'))),
+  readSupportThread: (context) => supportThread(context.db, threadFor(context, 'support')),
+  listSupportMessages: (context) =>
+    historyOf(context.db, threadFor(context, 'support'), 'answerer', context.query.before),
   readSupportContext(context) {
-    const order = context.db.orders.get(opened(context, 'support').order_id ?? '');
+    const order = context.db.orders.get(threadFor(context, 'support').order_id ?? '');
     return order ? supportOrder(context.db, order) : null;
   },
   answerSupportThread(context) {
-    const thread = opened(context, 'support', 'support.reply');
+    const thread = threadFor(context, 'support', 'support.reply');
     return lineOf(context.db, write(context.db, thread, 'answerer', context.body.body), 'answerer');
   },
-  markSupportThreadRead: (context) => markRead(context.db, opened(context, 'support'), 'answerer'),
+  markSupportThreadRead: (context) => markRead(context.db, threadFor(context, 'support'), 'answerer'),
 
   listStoreThreads(context) {
     const { vendor_id, waiting, search } = context.query;
@@ -50,18 +51,18 @@ export const handlers: Handlers = {
       return own.length ? { vendor_id: id, vendor_name: name, waiting, answered: own.length - waiting } : [];
     });
   },
-  readStoreThread: (context) => storeThread(context, opened(context, 'vendor')),
+  readStoreThread: (context) => storeThread(context, threadFor(context, 'vendor')),
   listStoreThreadMessages: (context) =>
-    historyOf(context.db, opened(context, 'vendor'), 'answerer', context.query.before),
-  settleStoreThread: (context) => settle(context.db, opened(context, 'vendor', 'support.reply')),
+    historyOf(context.db, threadFor(context, 'vendor'), 'answerer', context.query.before),
+  settleStoreThread: (context) => settle(context.db, threadFor(context, 'vendor', 'support.reply')),
 };
 
-function onDesk({ db, user }: UserContext, kind: ThreadKind) {
+function deskThreads({ db, user }: UserContext, kind: ThreadKind) {
   need(user, 'support.read');
-  return latestFirst(db, (thread) => thread.kind === kind && wasAsked(thread));
+  return latestFirst(db, (thread) => thread.kind === kind && hasQuestion(thread));
 }
 
-function opened(
+function threadFor(
   context: UserContext & { path: { thread_id: string } },
   kind: ThreadKind,
   may: Permission = 'support.read',
@@ -72,7 +73,7 @@ function opened(
 }
 
 const questions = (context: UserContext, search: string) =>
-  onDesk(context, 'vendor')
+  deskThreads(context, 'vendor')
     .map((thread) => storeThread(context, thread))
     .filter((one) => matchesSearch(search, [one.customer_name, one.vendor_name, one.subject?.product_name].join(' ')));
 

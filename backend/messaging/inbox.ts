@@ -14,7 +14,7 @@ import {
   sideOf,
   supportThreadOf,
   unreadBy,
-  wasAsked,
+  hasQuestion,
   write,
   type Thread,
 } from './threads';
@@ -48,22 +48,22 @@ export const handlers: Handlers = {
     return threadView(context, thread);
   },
 
-  readThread: (context) => threadView(context, own(context).thread),
+  readThread: (context) => threadView(context, ownThread(context).thread),
   listMessages(context) {
-    const { thread, side } = own(context);
+    const { thread, side } = ownThread(context);
     return historyOf(context.db, thread, side, context.query.before);
   },
   sendMessage(context) {
-    const { thread, side } = own(context);
+    const { thread, side } = ownThread(context);
     return lineOf(context.db, write(context.db, thread, side, context.body.body), side);
   },
   settleThread(context) {
-    const { thread, side } = own(context);
+    const { thread, side } = ownThread(context);
     if (side === 'asker') throw new Refusal(403, 'Not allowed');
     settle(context.db, thread);
   },
   markThreadRead(context) {
-    const { thread, side } = own(context);
+    const { thread, side } = ownThread(context);
     markRead(context.db, thread, side);
   },
 };
@@ -72,10 +72,10 @@ export const unreadOf = (db: Db, user: User) =>
   unreadTally(inboxOf(db, user).map((thread) => unreadBy(thread, sideOf(thread, user)!)));
 
 const inboxOf = (db: Db, user: User) =>
-  latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && wasAsked(thread)));
+  latestFirst(db, (thread) => thread.asker_id === user.id || (!!sideOf(thread, user) && hasQuestion(thread)));
 
 /** Somebody else's thread is a 404. */
-function own({ db, user, path }: UserContext & { path: { thread_id: string } }) {
+function ownThread({ db, user, path }: UserContext & { path: { thread_id: string } }) {
   const thread = found(db.threads.get(path.thread_id));
   return { thread, side: found(sideOf(thread, user)) };
 }

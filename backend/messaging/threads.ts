@@ -94,7 +94,7 @@ export const isWaiting = ({ kind, messages, settled }: Thread) =>
   kind === 'vendor' && messages.at(-1)?.by === 'asker' && settled < messages.length;
 
 /** Before the first question, stores and support don't see a thread. */
-export const wasAsked = ({ messages }: Thread) => messages.some(({ by }) => by === 'asker');
+export const hasQuestion = ({ messages }: Thread) => messages.some(({ by }) => by === 'asker');
 
 function begin(db: Db, { id: asker_id, role }: User, about: Pick<Thread, 'id' | 'kind' | 'vendor_id' | 'product_id'>) {
   const thread: Thread = { ...about, asker_id, role, messages: [], seen: { asker: 0, answerer: 0 }, settled: 0 };
@@ -107,14 +107,14 @@ function add(db: Db, thread: Thread, by: Side, said: Notice) {
   thread.messages.push(line);
   announce(db, thread);
   db.signal(membersOf(thread), { entity: 'message', id: thread.id });
-  if (thread.kind === 'support') db.signal(atTheDesks, { entity: 'support_message', id: thread.id });
+  if (thread.kind === 'support') db.signal(isSupportStaff, { entity: 'support_message', id: thread.id });
   return line;
 }
 
 function announce(db: Db, thread: Thread) {
   db.signal(membersOf(thread), { entity: 'thread', id: thread.id });
-  db.signal(atTheDesks, { entity: thread.kind === 'support' ? 'support' : 'store_thread', id: thread.id });
+  db.signal(isSupportStaff, { entity: thread.kind === 'support' ? 'support' : 'store_thread', id: thread.id });
 }
 
 const membersOf = (thread: Thread) => (user: User) => !!sideOf(thread, user);
-const atTheDesks = (user: User) => user.permissions.includes('support.read');
+const isSupportStaff = (user: User) => user.permissions.includes('support.read');

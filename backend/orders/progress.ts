@@ -1,6 +1,6 @@
 import type { StopHandOver } from '../../src/api/types/stopHandOver';
 import { announceCash } from '../books/cash';
-import { addStops, backToPool, closeStops, isInPool, routeOf } from '../books/routes';
+import { addStops, returnToPool, closeStops, isInPool, routeOf } from '../books/routes';
 import { photo } from '../catalogue/drawings/picture';
 import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
@@ -110,7 +110,7 @@ export function failDelivery(db: Db, order: PlacedOrder, reason: string, note: s
 export function releaseOrders(db: Db, courier: User) {
   for (const order of db.orders.values()) {
     if (order.courier_id !== courier.id || !routeOf(db, order)) continue;
-    backToPool(db, order);
+    returnToPool(db, order);
     recordEvent(db, order, 'Vuelve a esperar motorizado');
   }
 }

@@ -33,7 +33,7 @@ export type Quote = {
 /** Calculates an order of the customer's cart, or of other lines. Refuses if it can't be placed. */
 export function quote(db: Db, user: User, request: CheckoutRequest, all = linesOf(db, user)): Quote {
   need(user, 'customer');
-  const lines = request.open_only ? all.filter((line) => doorFor(db, line).open_now) : all;
+  const lines = request.open_only ? all.filter((line) => openingFor(db, line).open_now) : all;
   if (!lines.length || lines.some(({ quantity, variant }) => quantity > variant.stock))
     throw new Refusal(409, 'Something in the cart is no longer available');
 
@@ -75,7 +75,7 @@ export function requote(db: Db, user: User, request: CheckoutRequest, total: num
   }
 }
 
-const doorFor = (db: Db, { product }: CartLine) => openingOf(db, db.stores.get(product.vendor_id)!);
+const openingFor = (db: Db, { product }: CartLine) => openingOf(db, db.stores.get(product.vendor_id)!);
 
 function checkPhone(db: Db, user: User) {
   if (!user.phone) throw refusal(409, 'phone_missing');
@@ -87,7 +87,7 @@ function dayOf(db: Db, { is_immediate, delivery_window }: CheckoutRequest, lines
   const area = (address && areaAt(db, address)) ?? undefined;
   if (address && !area) throw new Refusal(404, 'Outside the delivery area');
   if (is_immediate) {
-    const openings = lines.map((line) => Date.parse(doorFor(db, line).opens_at ?? '') || 0);
+    const openings = lines.map((line) => Date.parse(openingFor(db, line).opens_at ?? '') || 0);
     return dayIn(area?.timezone ?? zoneOf(db), Math.max(db.clock.now(), ...openings));
   }
   const window = windowsToChoose(db, area).find(({ code }) => code === delivery_window);

@@ -1,4 +1,4 @@
-import { backToPool } from '../books/routes';
+import { returnToPool } from '../books/routes';
 import { announceWindow, areaAt, windowsToChoose } from '../config/areas';
 import type { Db } from '../db';
 import { Refusal, refusal } from '../handler';
@@ -29,7 +29,7 @@ export function moveWindow(db: Db, order: PlacedOrder, wanted: string, note: str
   if (!canMoveWindow(order)) throw new Refusal(409, 'No longer goes by its window');
   const window = windowsFor(db, order).find(({ delivery_window }) => delivery_window === wanted);
   if (!window) throw refusal(422, 'delivery_window', 'delivery_window');
-  backToPool(db, order);
+  returnToPool(db, order);
   schedule(db, order, window, note);
 }
 
@@ -42,7 +42,7 @@ export function sendAgain(db: Db, order: PlacedOrder, wanted: string, note: stri
   order.shipping += shipping;
   if (order.method === 'card') order.taken.card += shipping;
   order.failure = null;
-  backToPool(db, order);
+  returnToPool(db, order);
   schedule(db, order, window, note);
 }
 

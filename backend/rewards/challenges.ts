@@ -4,34 +4,34 @@ import { fixedId } from '../fixedId';
 import { need, type Handlers } from '../handler';
 import { cents } from '../money';
 import { priceOf, type Part } from '../orders/order';
-import { byTime, deliveries, isDuring, isKept, prizeOf, stateOf, type Span } from './promos';
+import { byTime, deliveries, isDuring, countsAsPurchase, prizeOf, stateOf, type Span } from './promos';
 
 export type Challenge = Omit<ChallengeRecord, 'awarded' | 'currency' | 'state'> & Span;
 
 export const tables = () => ({ challenges: new Map<string, Challenge>() });
 
 export const handlers: Handlers = {
-  listChallenges: ({ db }) => running(db).map(({ seen }) => seen),
+  listChallenges: ({ db }) => runningChallenges(db).map(({ seen }) => seen),
   listMyChallenges({ db, user }) {
     need(user, 'customer');
-    return running(db).map(({ seen, progress }) => {
+    return runningChallenges(db).map(({ seen, progress }) => {
       const { reached, wins } = progress.get(user.id) ?? { reached: 0, wins: 0 };
       return { ...seen, reached, wins, may_win: seen.repeatable || !wins };
     });
   },
 };
 
-function running(db: Db) {
+function runningChallenges(db: Db) {
   return [...db.challenges.values()].flatMap((challenge) => {
     const { challenge_id, kind, title, prize, goal, repeatable, min_order, ends_at } = challenge;
-    const { state, left, progress } = standingOf(db, challenge);
+    const { state, left, progress } = challengeStanding(db, challenge);
     const terms = { challenge_id, kind, title, prize, goal, repeatable, min_order, ends_at };
     return state === 'running' ? { seen: { ...terms, left, currency: db.shop.currency }, progress } : [];
   });
 }
 
 /** Goes through everything that counts in the order in which it happened. */
-export function standingOf(db: Db, challenge: Challenge) {
+export function challengeStanding(db: Db, challenge: Challenge) {
   const { challenge_id, goal, prizes, repeatable } = challenge;
   const progress = new Map<string, { reached: number; wins: number }>();
   const winners = [];
@@ -49,7 +49,7 @@ export function standingOf(db: Db, challenge: Challenge) {
 
 function stepsOf(db: Db, challenge: Challenge): { user_id: string; at: string }[] {
   const counts = (parts: Part[]) =>
-    parts.every((part) => isKept(db, part)) &&
+    parts.every((part) => countsAsPurchase(db, part)) &&
     priceOf(parts.flatMap(({ items }) => items)) >= cents(challenge.min_order);
   const delivered = deliveries(db).filter(({ at }) => isDuring(challenge, at));
 

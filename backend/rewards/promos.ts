@@ -32,7 +32,8 @@ export const deliveries = (db: Db) =>
 export const byTime = (one: { at: string }, other: { at: string }) => one.at.localeCompare(other.at);
 
 /** A purchase counts unless a claim on it was approved. */
-export const isKept = (db: Db, part: Part) => ['requested', 'rejected', undefined].includes(claimOn(db, part)?.status);
+export const countsAsPurchase = (db: Db, part: Part) =>
+  ['requested', 'rejected', undefined].includes(claimOn(db, part)?.status);
 
 /** A prize with its winner's contact data. It can be handed over once the winning order can't be returned any more. */
 export function prizeOf(db: Db, id: string, { user_id, at }: { user_id: string; at: string }, index: number) {

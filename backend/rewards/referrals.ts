@@ -7,7 +7,7 @@ import { found, need, refusal, type Context, type Handlers } from '../handler';
 import { cents } from '../money';
 import { ordersOf, priceOf } from '../orders/order';
 import type { User } from '../people';
-import { byTime, deliveries, isDuring, isKept, prizeOf, stateOf, type Span } from './promos';
+import { byTime, deliveries, isDuring, countsAsPurchase, prizeOf, stateOf, type Span } from './promos';
 import { signalPromo } from './signals';
 
 export type Campaign = Omit<ReferralCampaign, 'left' | 'currency' | 'state'> & Span;
@@ -56,7 +56,7 @@ export function campaignStanding(db: Db, campaign: Campaign) {
   const kept = deliveries(db).filter(
     ({ parts, at }) =>
       isDuring(campaign, at) &&
-      parts.every((part) => isKept(db, part)) &&
+      parts.every((part) => countsAsPurchase(db, part)) &&
       priceOf(parts.flatMap(({ items }) => items)) >= cents(min_order),
   );
   const friends = [...db.newcomers].flatMap(([id, { since }]) => {

@@ -13,7 +13,7 @@ import type { User } from '../people';
 export const handlers: Handlers = {
   listAdminCouriers({ db, user }) {
     need(user, 'couriers.manage');
-    return working(db).map((courier) => courierView(db, courier));
+    return activeCouriers(db).map((courier) => courierView(db, courier));
   },
   createAdminCourier({ body: { full_name, email, phone }, db, user }) {
     need(user, 'couriers.manage');
@@ -39,7 +39,7 @@ export const handlers: Handlers = {
   },
 };
 
-const working = (db: Db) =>
+const activeCouriers = (db: Db) =>
   [...db.users.values()].filter(({ id, courier_id }) => courier_id && !db.deactivated.has(id));
 
 function courierFor(db: Db, user: User, id: string) {

@@ -45,7 +45,7 @@ export const handlers: Handlers = {
         (!status || (one.status === status && !one.replaced_by_id)) &&
         (!kind || one.kind === kind) &&
         [order_id, membership_payment_id].every((id) => !id || (one.for_id === id && !one.replaced_by_id)) &&
-        (!search || mentions(db, one, search)),
+        (!search || matchesVoucher(db, one, search)),
     );
     const page = paged(fitting.reverse(), query);
     return { ...page, items: page.items.map((voucher) => rowOf(db, voucher)) };
@@ -54,9 +54,10 @@ export const handlers: Handlers = {
   downloadInvoicingDocument: (context) =>
     voucherFile(context.db, voucherFor(context, 'invoices.read'), context.path.file_format, context.query.layout),
 
-  retryInvoicingDocument: (context) => changed(context, retry),
-  renameInvoicingBuyer: (context) => changed(context, (db, voucher) => renameBuyer(db, voucher, context.body)),
-  mailInvoicingDocument: (context) => changed(context, (db, voucher) => mailVoucher(db, voucher, context.body.email)),
+  retryInvoicingDocument: (context) => withVoucher(context, retry),
+  renameInvoicingBuyer: (context) => withVoucher(context, (db, voucher) => renameBuyer(db, voucher, context.body)),
+  mailInvoicingDocument: (context) =>
+    withVoucher(context, (db, voucher) => mailVoucher(db, voucher, context.body.email)),
   reissueInvoicingDocument: (context) =>
     documentOf(context.db, reissue(context.db, voucherFor(context, 'invoices.manage'))),
 
@@ -75,7 +76,7 @@ function voucherFor({ db, user, path }: VoucherContext, permission: 'invoices.re
   return found(db.vouchers.get(path.document_id));
 }
 
-function changed(context: VoucherContext, change: (db: Db, voucher: Voucher) => void) {
+function withVoucher(context: VoucherContext, change: (db: Db, voucher: Voucher) => void) {
   const voucher = voucherFor(context, 'invoices.manage');
   change(context.db, voucher);
   return documentOf(context.db, voucher);
@@ -84,7 +85,7 @@ function changed(context: VoucherContext, change: (db: Db, voucher: Voucher) => 
 const chargeOf = (db: Db, id: string) => chargesOf(db).find((charge) => charge.id === id);
 
 /** Searches numbers as a whole: split at the dashes, their groups would match too many vouchers. */
-function mentions(db: Db, voucher: Voucher, search: string) {
+function matchesVoucher(db: Db, voucher: Voucher, search: string) {
   const { number, buyer } = voucher;
   const text = [number, accessKeyOf(db, voucher), ...wordsOf(`${buyer.id ?? ''} ${buyer.name ?? 'Consumidor final'}`)];
   const wanted = search.split(/\s+/).flatMap((word) => (/^[\d-]+$/.test(word) ? [word] : wordsOf(word)));

@@ -26,28 +26,29 @@ export const handlers: Handlers = {
   openInvoicingEstablishment({ db, user, body }) {
     need(user, 'invoices.manage');
     checkCode([...db.establishments.values()], body);
-    return kept(db, { ...body, establishment_id: randomUUID(), active: true, points: [] });
+    return saveEstablishment(db, { ...body, establishment_id: randomUUID(), active: true, points: [] });
   },
-  editInvoicingEstablishment: ({ db, user, path, body }) => kept(db, { ...establishmentFor(db, user, path), ...body }),
+  editInvoicingEstablishment: ({ db, user, path, body }) =>
+    saveEstablishment(db, { ...establishmentFor(db, user, path), ...body }),
 
   openInvoicingPoint({ db, user, path, body }) {
     const establishment = establishmentFor(db, user, path);
     checkCode(establishment.points, body);
-    return kept(
+    return saveEstablishment(
       db,
       withPoint(establishment, { ...body, emission_point_id: randomUUID(), active: true, sequences: [] }),
     );
   },
   editInvoicingPoint({ db, user, path, body }) {
     const { establishment, point } = pointFor(db, user, path);
-    return kept(db, withPoint(establishment, { ...point, ...body }));
+    return saveEstablishment(db, withPoint(establishment, { ...point, ...body }));
   },
   continueInvoicingSeries({ db, user, path, body: { kind, next_number } }) {
     const { id, establishment, point } = pointFor(db, user, path);
     const issued = [...db.vouchers.values()].filter((one) => one.point_id === id && one.kind === kind);
     if (issued.some(({ number }) => Number(number.slice(-9)) >= next_number)) throw new Refusal(409, 'Issued already');
     seriesOf(point, kind).next_number = next_number;
-    return kept(db, establishment);
+    return saveEstablishment(db, establishment);
   },
 };
 
@@ -75,7 +76,7 @@ const withPoint = (establishment: Establishment, point: EmissionPoint) => ({
 });
 
 /** Saves an establishment. Refuses a second open emission point for the online shop. */
-function kept(db: Db, changed: Establishment) {
+function saveEstablishment(db: Db, changed: Establishment) {
   const id = changed.establishment_id;
   const here = changed.points.filter(({ active, channel }) => changed.active && active && channel === 'online');
   const elsewhere = openPoints(db, 'online').filter(({ establishment }) => establishment.establishment_id !== id);

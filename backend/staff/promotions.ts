@@ -4,7 +4,7 @@ import type { Perk } from '../cart/perks';
 import type { Db } from '../db';
 import { found, Refusal, refusal, type Handlers } from '../handler';
 import { amount, cents, sum } from '../money';
-import { standingOf, type Challenge } from '../rewards/challenges';
+import { challengeStanding, type Challenge } from '../rewards/challenges';
 import { stateOf, type Span } from '../rewards/promos';
 import { campaignStanding, latestCampaign, referralPrizeId, type Campaign } from '../rewards/referrals';
 import { signalPromo } from '../rewards/signals';
@@ -96,7 +96,10 @@ export const handlers: Handlers = {
   },
   readAdminChallenge(context) {
     const challenge = found(storefrontOf(context).challenges.get(context.path.challenge_id));
-    return { challenge: challengeView(context.db, challenge), winners: standingOf(context.db, challenge).winners };
+    return {
+      challenge: challengeView(context.db, challenge),
+      winners: challengeStanding(context.db, challenge).winners,
+    };
   },
   endAdminChallenge(context) {
     const { db, path } = context;
@@ -107,7 +110,7 @@ export const handlers: Handlers = {
   deliverAdminChallengePrize(context) {
     const { challenge_id, challenge_prize_id: id } = context.path;
     const db = storefrontOf(context);
-    const { winners } = standingOf(db, found(db.challenges.get(challenge_id)));
+    const { winners } = challengeStanding(db, found(db.challenges.get(challenge_id)));
     handOver(db, id, found(winners.find((one) => one.challenge_prize_id === id)));
     signalPromo(db, 'challenge', challenge_id);
   },
@@ -152,12 +155,12 @@ function handOver(db: Db, id: string, prize: { deliverable_at: string; delivered
 }
 
 /** The end of a promotion that was stopped early is the time when it was stopped. */
-const dated = <Promo extends Span>({ stopped_at, ...promo }: Promo) => ({
+const withEnd = <Promo extends Span>({ stopped_at, ...promo }: Promo) => ({
   ...promo,
   ends_at: stopped_at && stopped_at > promo.starts_at ? stopped_at : promo.ends_at,
 });
 
-const perkView = (db: Db, perk: Perk) => ({ ...dated(perk), state: stateOf(db, perk) });
+const perkView = (db: Db, perk: Perk) => ({ ...withEnd(perk), state: stateOf(db, perk) });
 
 const perksOf = (db: Db) =>
   [...db.perks.values()]
@@ -166,14 +169,14 @@ const perksOf = (db: Db) =>
 
 function campaignView(db: Db, campaign: Campaign) {
   const { terms, state } = campaignStanding(db, campaign);
-  return { ...terms, ...dated(campaign), state };
+  return { ...terms, ...withEnd(campaign), state };
 }
 
 const campaignsOf = (db: Db) => [...db.campaigns.values()].map((campaign) => campaignView(db, campaign)).reverse();
 
 function challengeView(db: Db, challenge: Challenge) {
-  const { winners, state } = standingOf(db, challenge);
-  return { ...dated(challenge), awarded: winners.length, currency: db.shop.currency, state };
+  const { winners, state } = challengeStanding(db, challenge);
+  return { ...withEnd(challenge), awarded: winners.length, currency: db.shop.currency, state };
 }
 
 function wheelView({ wheelSlices }: Db) {

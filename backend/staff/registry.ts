@@ -67,7 +67,7 @@ const TAXPAYERS: Record<string, Taxpayer> = {
   1791000008001: inGoodStanding('Dulces de la Abuela'),
 };
 
-export function registered({ ruc, name }: Store): RegistryRecord {
+export function registryRecordOf({ ruc, name }: Store): RegistryRecord {
   const taxpayer = found(TAXPAYERS[ruc ?? '']);
   return { ...taxpayer, ruc: ruc!, name_matches: wordsOf(name).join() === wordsOf(taxpayer.registered_name).join() };
 }

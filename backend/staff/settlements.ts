@@ -1,4 +1,4 @@
-import { attachReceipt, closePeriod, paySettlement, waitingFor } from '../books/settlements';
+import { attachReceipt, closePeriod, paySettlement, unsettledOf } from '../books/settlements';
 import { sumOf } from '../books/sums';
 import type { Store } from '../catalogue/stores';
 import type { Db } from '../db';
@@ -12,7 +12,7 @@ export const handlers: Handlers = {
   listAdminPendingSettlements({ db, user }) {
     need(user, 'settlements.read');
     return [...db.stores.values()].flatMap((store) => {
-      const { rows, payable, refunds, refunds_waiting } = waitingFor(db, store.id);
+      const { rows, payable, refunds, refunds_waiting } = unsettledOf(db, store.id);
       if (!rows.length && !refunds.length) return [];
       return {
         ...payee(db, store),
@@ -27,7 +27,7 @@ export const handlers: Handlers = {
   readAdminPendingSettlement({ db, user, path }) {
     need(user, 'settlements.read');
     const store = found(db.stores.get(path.vendor_id));
-    const { rows, refunds } = waitingFor(db, store.id);
+    const { rows, refunds } = unsettledOf(db, store.id);
     return {
       ...payee(db, store),
       suborders: rows.map((row) => ({ ...suborderView(db, row), net_vendor: amount(row.net), hold: row.hold })),

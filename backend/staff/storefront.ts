@@ -29,7 +29,7 @@ export const handlers: Handlers = {
     const banner = found(storefrontOf(context).banners.get(context.path.banner_id));
     return keepBanner(
       context,
-      changed(banner, context.body, ['subtitle', 'target_id', 'target_url', 'starts_at', 'ends_at']),
+      withChanges(banner, context.body, ['subtitle', 'target_id', 'target_url', 'starts_at', 'ends_at']),
     );
   },
   deleteAdminBanner(context) {
@@ -73,7 +73,7 @@ export const handlers: Handlers = {
     }),
   updateAdminCollection(context) {
     const collection = found(storefrontOf(context).collections.get(context.path.collection_id));
-    return keepCollection(context.db, changed(collection, context.body, ['subtitle']));
+    return keepCollection(context.db, withChanges(collection, context.body, ['subtitle']));
   },
   deleteAdminCollection(context) {
     const { collections } = storefrontOf(context);
@@ -98,7 +98,7 @@ export const handlers: Handlers = {
     const coupon = found(storefrontOf(context).coupons.get(context.path.coupon_id));
     return keepCoupon(
       context.db,
-      changed(coupon, context.body, ['max_uses', 'uses_per_customer', 'starts_at', 'expires_at']),
+      withChanges(coupon, context.body, ['max_uses', 'uses_per_customer', 'starts_at', 'expires_at']),
     );
   },
 };
@@ -110,7 +110,7 @@ export function storefrontOf({ db, user }: { db: Db; user: User }) {
 }
 
 /** Null clears the fields in `mayBeEmpty` and leaves the others as they are. */
-const changed = <Row>(row: Row, changes: object, mayBeEmpty: string[]): Row => ({
+const withChanges = <Row>(row: Row, changes: object, mayBeEmpty: string[]): Row => ({
   ...row,
   ...Object.fromEntries(
     Object.entries(changes).filter(([field, value]) => value !== null || mayBeEmpty.includes(field)),

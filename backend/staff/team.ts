@@ -48,7 +48,7 @@ export const handlers: Handlers = {
   deactivateAdminStaff({ path, db, user }) {
     need(user, 'staff.manage');
     const member = memberOf(db, path.user_id);
-    if (administers(db, member) && !staff(db).some((other) => other !== member && administers(db, other)))
+    if (managesStaff(db, member) && !staff(db).some((other) => other !== member && managesStaff(db, other)))
       throw new Refusal(409, 'The last administrator');
     deactivate(db, member);
   },
@@ -75,7 +75,7 @@ const staff = (db: Db) => [...db.users.values()].filter((user) => ROLES.some(({ 
 const memberOf = (db: Db, id: string) => found(staff(db).find((user) => user.id === id));
 
 /** Whether the user can manage the staff. At least one such administrator has to remain. */
-const administers = (db: Db, { id, role, permissions }: User) =>
+const managesStaff = (db: Db, { id, role, permissions }: User) =>
   role === 'admin' && permissions.includes('staff.manage') && !db.deactivated.has(id);
 
 const memberView = (db: Db, { id, full_name, email, role }: User): StaffMember => ({

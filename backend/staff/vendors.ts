@@ -10,7 +10,7 @@ import type { User } from '../people';
 import { announceApplication, decide, applicationView } from '../vendor/applications';
 import { membershipView, planView } from '../vendor/membership';
 import { matchesSearch } from '../words';
-import { registered } from './registry';
+import { registryRecordOf } from './registry';
 
 type StoreContext = Context & { user: User; path: { vendor_id: string } };
 
@@ -35,10 +35,10 @@ export const handlers: Handlers = {
       announceMembership(context.db, store.id);
     }),
 
-  readAdminVendorRegistry: (context) => registered(storeFor(context, 'vendors.read')),
+  readAdminVendorRegistry: (context) => registryRecordOf(storeFor(context, 'vendors.read')),
   adoptAdminVendorRegistryName: (context) =>
     applicationAfter(context, (store) => {
-      store.name = registered(store).registered_name;
+      store.name = registryRecordOf(store).registered_name;
       announceApplication(context.db, store);
     }),
 

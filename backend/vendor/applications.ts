@@ -48,7 +48,7 @@ export function seed(db: Db) {
   const longAgo = db.clock.text(-500 * DAY);
   for (const store of db.stores.values()) {
     const decided = { created_at: longAgo, approved_at: longAgo, reviewed_at: longAgo };
-    db.applications.set(store.id, { ...fresh(db, ownerIn(db, store)?.phone ?? null), ...decided });
+    db.applications.set(store.id, { ...newApplication(db, ownerIn(db, store)?.phone ?? null), ...decided });
     for (const paper of handInPapers(db, store)) paper.created_at = longAgo;
   }
 }
@@ -116,7 +116,7 @@ export function apply(db: Db, owner: User, { business_name, ruc, phone }: Busine
     account_closed: false,
   };
   db.stores.set(id, store);
-  db.applications.set(id, fresh(db, phone));
+  db.applications.set(id, newApplication(db, phone));
   owner.vendor_id = id;
   announceApplication(db, store);
   return store;
@@ -197,7 +197,7 @@ function appliedFor(db: Db, user: User) {
   return found(db.stores.get(user.vendor_id ?? ''));
 }
 
-const fresh = (db: Db, phone: string | null): Application => ({
+const newApplication = (db: Db, phone: string | null): Application => ({
   phone,
   review_note: null,
   approved_at: null,

@@ -7,7 +7,7 @@ import {
   chargesOf,
   keepMembership,
   leaveMembership,
-  standingOf,
+  membershipPeriod,
 } from '../books/memberships';
 import { deliveredIn, sumOf } from '../books/sums';
 import { marginOf } from '../books/terms';
@@ -24,9 +24,9 @@ import { storeOf } from './storeOf';
 type Reader = 'buyer' | 'staff';
 
 export const handlers: Handlers = {
-  readVendorMembership: (context) => after(context, () => undefined),
-  leaveVendorMembership: (context) => after(context, leaveMembership),
-  stayInVendorMembership: (context) => after(context, keepMembership),
+  readVendorMembership: (context) => changeMembership(context, () => undefined),
+  leaveVendorMembership: (context) => changeMembership(context, leaveMembership),
+  stayInVendorMembership: (context) => changeMembership(context, keepMembership),
 
   chargeVendorMembership({ db, user, body }) {
     const store = storeOf(db, user);
@@ -42,7 +42,7 @@ export const handlers: Handlers = {
 export function membershipView(db: Db, store: Store, reader: Reader): StoreMembership {
   const recent = sumOf(deliveredIn(db, { since: db.clock.text(-db.plan.period_days * DAY) }, store.id));
   return {
-    ...standingOf(db, store),
+    ...membershipPeriod(db, store),
     vendor_id: store.id,
     margin_pct: marginOf(db, store)?.toFixed(2) ?? null,
     default_margin_pct: store.margin?.toFixed(2) ?? null,
@@ -82,7 +82,7 @@ function chargeView(db: Db, charge: Charge, reader: Reader): MembershipCharge {
   };
 }
 
-function after({ db, user }: Context & { user: User }, change: (db: Db, store: Store) => void) {
+function changeMembership({ db, user }: Context & { user: User }, change: (db: Db, store: Store) => void) {
   const store = storeOf(db, user);
   change(db, store);
   return membershipView(db, store, 'buyer');

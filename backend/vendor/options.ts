@@ -7,7 +7,7 @@ import type { Store } from '../catalogue/stores';
 import { colours } from '../catalogue/variants';
 import type { Db } from '../db';
 import { productOf } from '../editing/products';
-import { appendVariant, checkVariants } from '../editing/variants';
+import { insertVariant, checkVariants } from '../editing/variants';
 import { fixedId } from '../fixedId';
 import { found, Refusal, refusal, type Handlers } from '../handler';
 import { storeOf } from './storeOf';
@@ -85,15 +85,15 @@ export const handlers: Handlers = {
     const store = storeOf(db, user);
     const product = productOf(db, store, path.product_id);
     const offered = listsOf(db, product.category_id).map((list) => valuesFor(store, list));
-    const wanted = body.combinations.map((one) => ({ ...one, ...madeOf(offered, one.value_ids) }));
+    const wanted = body.combinations.map((one) => ({ ...one, ...combine(offered, one.value_ids) }));
 
     const all = [...product.variants, ...wanted];
-    if (wanted.some((one) => all.some((other) => other !== one && alike(one, other))))
+    if (wanted.some((one) => all.some((other) => other !== one && isSameVariant(one, other))))
       throw new Refusal(409, 'Combination exists');
     checkVariants(db, store, wanted);
 
     for (const { stock = 0, ...fields } of wanted) {
-      const variant = appendVariant(db, product, { ...fields, low_stock_threshold: body.low_stock_threshold });
+      const variant = insertVariant(db, product, { ...fields, low_stock_threshold: body.low_stock_threshold });
       countStock(db, variant, stock, { by: user, note: body.stock_note });
     }
   },
@@ -108,7 +108,7 @@ const valuesFor = (store: Store, { values }: Attribute) =>
 const valueView = ({ attribute_value_id, label, swatch }: Value) => ({ attribute_value_id, label, swatch });
 
 /** At most one value from each list, in the order of the lists. */
-function madeOf(offered: Value[][], ids: string[]) {
+function combine(offered: Value[][], ids: string[]) {
   const values = offered.flatMap((list) => list.find((value) => ids.includes(value.attribute_value_id)) ?? []);
   if (values.length !== ids.length) throw refusal(422, 'not_offered', 'combinations');
   return {
@@ -120,4 +120,5 @@ function madeOf(offered: Value[][], ids: string[]) {
 
 type Made = { name: string; option_ids: string[] };
 
-const alike = (one: Made, other: Made) => one.name === other.name || one.option_ids.join() === other.option_ids.join();
+const isSameVariant = (one: Made, other: Made) =>
+  one.name === other.name || one.option_ids.join() === other.option_ids.join();

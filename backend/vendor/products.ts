@@ -14,7 +14,7 @@ import {
   slugsTaken,
 } from '../editing/products';
 import { importProducts, productSample, productTemplate } from '../editing/productSheet';
-import { appendVariant, checkVariants } from '../editing/variants';
+import { insertVariant, checkVariants } from '../editing/variants';
 import { productView } from '../editing/view';
 import { paged, type Context, type Handlers } from '../handler';
 import { countMatches, wordsOf } from '../words';
@@ -68,7 +68,7 @@ export const handlers: Handlers = {
     checkVariants(db, store, variants);
     const product = createProduct(db, store, body.product);
     for (const { stock = 0, ...fields } of variants)
-      countStock(db, appendVariant(db, product, { ...fields, low_stock_threshold }), stock, {
+      countStock(db, insertVariant(db, product, { ...fields, low_stock_threshold }), stock, {
         by: user,
         note: stock_note,
       });

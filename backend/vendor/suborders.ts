@@ -35,12 +35,12 @@ const reasons = [
 
 export const handlers: Handlers = {
   listVendorSuborders({ db, user, query }) {
-    const rows = narrowed(db, user, query).filter(({ part }) => !query.status || stageOf(part) === query.status);
+    const rows = filteredRows(db, user, query).filter(({ part }) => !query.status || stageOf(part) === query.status);
     const page = paged(dueFirst(db, rows), query);
     return { ...page, items: page.items.map((row) => rowView(db, row)) };
   },
   countVendorStages({ db, user, query }) {
-    const rows = narrowed(db, user, query);
+    const rows = filteredRows(db, user, query);
     const at = (stage: SuborderStatus) => rows.filter(({ part }) => stageOf(part) === stage).length;
     return {
       pending: at('pending'),
@@ -82,7 +82,7 @@ export const handlers: Handlers = {
 };
 
 /** The newest first. */
-function narrowed(db: Db, user: User, cuts: Period & { search: string; immediate?: boolean | null }) {
+function filteredRows(db: Db, user: User, cuts: Period & { search: string; immediate?: boolean | null }) {
   return rowsOf(db, storeOf(db, user).id)
     .filter(({ order }) => order.is_immediate === (cuts.immediate ?? order.is_immediate) && isIn(order.placed_at, cuts))
     .filter(({ order }) => matchesOrder(db, order, cuts.search))

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { readSheet } from 'read-excel-file/node';
 
-import { contentsOf, settlementsOf, waitingFor } from '../../backend/books/settlements';
+import { contentsOf, settlementsOf, unsettledOf } from '../../backend/books/settlements';
 import { deliveredIn, periodOfDay, productsIn, sumOf } from '../../backend/books/sums';
 import { samples } from '../../backend/catalogue/samples';
 import { DAY } from '../../backend/clock';
@@ -72,7 +72,7 @@ test('staff close last week for the bakery and pay it, and the bakery gets the s
 
   await expect(page.getByText(new RegExp(`^${forecast} pedidos? que te paga`))).toBeVisible();
   await expect(page.getByText(`Pedido #${refunded.number}`, { exact: true })).toBeVisible();
-  expect(waitingFor(db, sellers.bakery).rows.map(({ order }) => order)).toContain(held);
+  expect(unsettledOf(db, sellers.bakery).rows.map(({ order }) => order)).toContain(held);
   const settlement = settlementsOf(db, sellers.bakery).at(-1)!;
   const { id } = settlement;
   const net = dollars(contentsOf(db, settlement).net_payable);

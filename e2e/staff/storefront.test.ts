@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { ownStore } from '../../backend/books/terms';
 import { samples } from '../../backend/catalogue/samples';
-import { productsOf, shelve } from '../../backend/editing/products';
+import { productsOf, insertProduct } from '../../backend/editing/products';
 import { expect, test } from '../app';
 import { applyCoupon, fillCart } from '../customer/buying';
 import { button, shown } from '../finding';
@@ -148,8 +148,9 @@ test('a product behind a hundred others is found for a banner, which goes on nam
   signIn,
 }) => {
   const [{ category_id } = { category_id: '' }] = productsOf(db, ownStore(db));
-  for (let at = 0; at < 100; at++) shelve(db, ownStore(db), { name: `Aro ${at}`, slug: `aro-${at}`, category_id });
-  shelve(db, ownStore(db), { name: 'Linterna de campamento', slug: 'linterna', category_id });
+  for (let at = 0; at < 100; at++)
+    insertProduct(db, ownStore(db), { name: `Aro ${at}`, slug: `aro-${at}`, category_id });
+  insertProduct(db, ownStore(db), { name: 'Linterna de campamento', slug: 'linterna', category_id });
   await signIn('merchandiser');
   await page.goto('/admin/storefront');
   await button(page, 'Editar').first().click();

@@ -2,7 +2,7 @@
 import { ownStore } from '../../backend/books/terms';
 import type { Db } from '../../backend/db';
 import { productsOf } from '../../backend/editing/products';
-import { appendVariant } from '../../backend/editing/variants';
+import { insertVariant } from '../../backend/editing/variants';
 import { DOWN, reportFrames } from './frameRate';
 import { report } from './report';
 import { onAPhone, startAt, timeOf } from './slowPhone';
@@ -14,7 +14,7 @@ function runLow(db: Db) {
   const products = productsOf(db, ownStore(db));
   for (let at = 0; at < LOW; at += 1) {
     const fields = { name: `Modelo ${at}`, sku: `MOD-${at}`, price: '5', low_stock_threshold: 2 };
-    appendVariant(db, products[at % products.length]!, fields);
+    insertVariant(db, products[at % products.length]!, fields);
   }
 }
 
