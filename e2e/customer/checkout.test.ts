@@ -616,9 +616,9 @@ test.describe('with motion', () => {
     await goOn(page);
     await expect(button(page, CONFIRM)).toContainText('$4,00');
     await expect(button(page, CONFIRM)).toBeEnabled();
+    const rise = () => void (bread.variants[0]!.price += 100);
+    db.switches.set('readCart', { before: rise, times: 1 });
     await button(page, CONFIRM).click();
-    bread.variants[0]!.price += 100;
-    db.signal(people.customer.id, { entity: 'cart', id: people.customer.id });
     await expect(shown(page, 'Tu pedido cambió')).toBeVisible();
     await expect(button(page, CONFIRM)).toContainText('$5,00');
     expect(placed()).toEqual([]);

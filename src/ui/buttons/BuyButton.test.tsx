@@ -43,7 +43,7 @@ test('a button that is unmounted doesn’t call onDone', async () => {
 });
 
 test.each([
-  ['acts once, when its drive has landed', {}, 0, 1],
+  ['acts once, and doesn’t wait for its drive', {}, 1, 1],
   ['that refuses acts at every press, at once', { refused: true }, 2, 2],
   ['that is busy takes no press', { busy: true }, 0, 0],
 ])('a driving button %s', async (_, props, atOnce, later) => {

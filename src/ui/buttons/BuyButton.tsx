@@ -38,10 +38,7 @@ type Props = {
   amount?: string;
   icon?: IconType;
   trailingIcon?: IconType;
-  /**
-   * Without a `doneLabel`, `onPress` runs after the drive. With one it runs at once, and the label shows when its
-   * promise has resolved.
-   */
+  /** With a `doneLabel`, the button waits for its promise. */
   onPress?: () => unknown;
   onPressIn?: () => void;
   onPressOut?: () => void;
@@ -55,7 +52,7 @@ type Props = {
   size?: 'sm' | 'md';
   accessibilityLabel?: string;
   className?: string;
-  /** A press slides the icon across the button. */
+  /** A press slides the icon across the button, while the action runs. */
   drive?: boolean;
   /** For an order that isn't complete yet: a press only shakes the icon, and `onPress` shows what is missing. */
   refused?: boolean;
@@ -73,11 +70,11 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
   const [span, setSpan] = useState(0);
   const [iconBox, setIconBox] = useState<LayoutRectangle>();
   const reach = iconBox && span ? driveReach(span, iconBox.x, iconBox.width, gap) : undefined;
-  const actsFirst = doneLabel !== undefined;
-  const { style: driven, drive, settle, shift, phase } = useDrive(reach, actsFirst);
-  const steps = useBuySteps({ actsFirst, drive: props.drive ? drive : undefined, settle, onPress, onDone });
+  const fills = doneLabel !== undefined;
+  const { style: driven, drive, settle, shift, phase } = useDrive(reach, fills);
+  const steps = useBuySteps({ fills, drive: props.drive ? drive : undefined, settle, onPress, onDone });
   const { done, holding } = steps;
-  const busy = props.busy || steps.waiting;
+  const busy = (props.busy && !holding) || steps.waiting; // the drive is seen to its end
   const label = useFrozenLabel((busy && props.busyLabel) || props.label, holding && !busy);
 
   const press = () => {
@@ -137,10 +134,10 @@ export function BuyButton({ icon: Icon, size = 'md', tone = 'accent', doneLabel,
         </Popping>
       )}
       {!done && !busy && <Tail amount={props.amount} icon={props.trailingIcon} mark={mark} />}
-      {reach && iconBox && !actsFirst && (
+      {reach && iconBox && !fills && (
         <Trail {...wake} start={iconBox.x} behind={reach.behind} color={colors[tone === 'offer' ? 'danger' : tone]} />
       )}
-      {reach && holding && !busy && !done && (
+      {reach && fills && holding && !busy && !done && (
         <Reveal {...wake} ahead={reach.ahead}>
           <ButtonText numberOfLines={1}>{doneLabel}</ButtonText>
           <CircleCheck {...mark} />

@@ -8,8 +8,8 @@ import { spacing } from '@/design/tokens/scales';
 const DONE = drivePlan(motion.duration, spacing).done;
 
 type Steps = {
-  /** Runs the action before the drive, and shows the done label if it succeeds. */
-  actsFirst: boolean;
+  /** The drive waits until the action has succeeded, and fills the button with the done label. */
+  fills: boolean;
   /** Plays the drive animation, and calls back at its end. */
   drive?: (landed: () => void) => void;
   settle: () => void;
@@ -18,12 +18,10 @@ type Steps = {
 };
 
 /** Runs the steps after a press of the buy button: action, drive, done label. Ignores presses until they are over. */
-export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps) {
+export function useBuySteps({ fills, drive, settle, onPress, onDone }: Steps) {
   const [step, setStep] = useState<'idle' | 'waiting' | 'driving' | 'done'>('idle');
   // A second press may come before the new state is rendered.
   const running = useRef(false);
-  /** The handler at the time of the press: the button may have a new one by the end of the drive. */
-  const pressed = useRef(onPress);
 
   const rest = () => {
     running.current = false;
@@ -32,22 +30,17 @@ export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps
 
   const press = () => {
     if (running.current) return;
-    if (!actsFirst && !drive) return void onPress?.();
+    const answer = onPress?.();
+    if (!fills && !drive) return;
     running.current = true;
-    pressed.current = onPress;
-    const answer = actsFirst ? onPress?.() : null;
     const goOn = () => setStep(drive ? 'driving' : 'done');
-    if (!(answer instanceof Promise)) return goOn();
+    if (!fills || !(answer instanceof Promise)) return goOn();
     setStep('waiting');
     answer.then(goOn, rest);
   };
 
   const driveOff = useEffectEvent((landed: () => void) => drive?.(landed));
-  const land = useEffectEvent(() => {
-    if (actsFirst) return setStep('done');
-    rest();
-    pressed.current?.();
-  });
+  const land = useEffectEvent(() => (fills ? setStep('done') : rest()));
   const tell = useEffectEvent(() => onDone?.());
   const end = useEffectEvent(() => {
     settle();
@@ -61,5 +54,5 @@ export function useBuySteps({ actsFirst, drive, settle, onPress, onDone }: Steps
     return () => timers.forEach(clearTimeout);
   }, [step]);
 
-  return { press, waiting: step === 'waiting', done: step === 'done', holding: actsFirst && step !== 'idle' };
+  return { press, waiting: step === 'waiting', done: step === 'done', holding: step !== 'idle' };
 }
