@@ -5,8 +5,10 @@ import { motion } from '@/design/tokens/motion';
 
 const { duration, shift } = motion;
 
-/** Milliseconds from one hop to the next. */
-export const HOP_BEAT = 2 * duration.base + 3 * duration.slow;
+/** Milliseconds that a hop takes. */
+export const HOP_TIME = 2 * duration.base;
+/** Milliseconds from the start of one hop to the next. */
+export const HOP_BEAT = HOP_TIME + 3 * duration.slow;
 export const CALM_BEAT = 2 * HOP_BEAT;
 
 const SAMPLES = Array.from({ length: 49 }, (_, i) => i / 48);

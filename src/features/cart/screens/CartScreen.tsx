@@ -12,7 +12,7 @@ import { useGuard } from '@/design/buttons/useGuard';
 import { useHeldStep } from '@/design/buttons/useHeldStep';
 import { HStack } from '@/design/HStack';
 import { useReducedMotion } from '@/design/live/useReducedMotion';
-import { HOP_BEAT } from '@/design/motion/Hop';
+import { HOP_TIME } from '@/design/motion/Hop';
 import { hasLargeLetters } from '@/design/theme/largeLetters';
 import { useOnceFocused, useSpotlit } from '@/features/assistant/model/spotlight';
 import { useOfferRows } from '@/features/cards/parts/useOfferRows';
@@ -59,7 +59,7 @@ export function CartScreen({ onOpenProduct, onBrowse, onSeeOffers, onSeePayLink,
   const rows = useOfferRows(feed, onOpenProduct, onSeeOffers, { held: waiting });
   const { reveal, stack, scrollToSection } = useSectionReveal();
   const short = useRef<View>(null);
-  const { held: leaving, step: leave } = useHeldStep(onCheckout, HOP_BEAT, useReducedMotion());
+  const { held: leaving, step: leave } = useHeldStep(onCheckout, HOP_TIME, useReducedMotion());
   const { busy, guard } = useGuard();
   const couponPlace = useRef<View>(null);
 
