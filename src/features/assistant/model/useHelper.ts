@@ -43,6 +43,11 @@ export function useHelper(busy: boolean) {
 
   useEffect(() => said && after(REMARK_FOR_MS, () => say(undefined)), [said]);
 
+  // A customer who has filled a cart isn't asked whether she knows what to buy when her order empties it.
+  useEffect(() => {
+    if (count > 0) dismissed.set(true);
+  }, [count]);
+
   const quiet = () => dismissed.set(true);
 
   /** Does what a tapped line offers. Returns a search, if it offers similar products. */
