@@ -1,3 +1,4 @@
+import { keepPreviousData } from '@tanstack/react-query';
 import Trophy from 'lucide-react-native/icons/trophy';
 import { View } from 'react-native';
 
@@ -16,7 +17,11 @@ import { RetryAlert } from '@/ui/lists/RetryAlert';
 /** The best-selling products among the search results. */
 export function BestSellers({ query, onOpen }: { query: string; onOpen: (slug: string) => void }) {
   const { t } = useTranslation();
-  const { data, isLoadingError, refetch } = useListProducts({ search: query, ...BEST_SELLERS });
+  // Otherwise the results below would jump up and down with every word typed.
+  const { data, isLoadingError, refetch } = useListProducts(
+    { search: query, ...BEST_SELLERS },
+    { query: { placeholderData: keepPreviousData } },
+  );
 
   if (isLoadingError) return <RetryAlert text={t('home:bestSellersFailed')} onRetry={refetch} />;
   if (!data?.items.length) return null;
