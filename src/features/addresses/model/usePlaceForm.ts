@@ -55,7 +55,8 @@ export function usePlaceForm({ editing, isOpen, onSaved }: Input) {
 
   const place = async (spot: GeoPoint) => {
     const pin = rounded(spot);
-    change({ point: pin, naming: pin, unnamed: false, failureKey: null });
+    // The first tap falls on a map of the whole city: a closer one shows whether it hit the door.
+    change({ point: pin, view: draft.view ?? around(pin), naming: pin, unnamed: false, failureKey: null });
     const asked = cache.fetchQuery(getStreetAtQueryOptions(pin)).then(
       (corner) => cornerLine(corner, t),
       () => '',
