@@ -2,7 +2,7 @@
  * Ignores taps that were meant for something else. People need half a second to see that the page has changed under
  * their finger. So a button ignores a tap
  * 1. while the layout around it has only just shifted: rows have changed places, or an alert has pushed the page down;
- * 2. at the spot of the last tap, if another button was there then, and buttons have only just appeared or gone.
+ * 2. at the spot of the last tap, if another button was there then, and it has only just appeared or others have gone.
  * A second tap at the same spot of the same button always counts. Elsewhere, only the first rule applies.
  */
 import { createContext, type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
@@ -25,16 +25,16 @@ const SPOT_SIZE = 32;
 const NO_TAP = { button: '', x: NaN, y: NaN, at: -Infinity };
 
 let lastTap = NO_TAP;
-/** When a button last appeared, went or changed what it does. */
-let buttonsChangedAt = -Infinity;
+/** When a button last went or changed what it does: what lay below it or beside it may be in its place. */
+let buttonGoneAt = -Infinity;
 let typedAt = -Infinity;
 
 /** In milliseconds. Unlike the time of day, it never jumps. */
 export const monotonicNow = () => performance.now();
 const timeSince = (moment: number) => monotonicNow() - moment;
 
-const noteButtonChange = () => {
-  buttonsChangedAt = monotonicNow();
+const noteButtonGone = () => {
+  buttonGoneAt = monotonicNow();
 };
 
 const isAtLastTap = (x: number, y: number) =>
@@ -118,9 +118,10 @@ export function useLayoutShift(appears: boolean) {
 export function useAim(actionKey: string, harmless: boolean) {
   const button = useId() + useRowKey() + actionKey; // a list reuses the buttons of a row that is gone
   const area = use(ShiftContext);
+  const appearedAt = useRef(-Infinity);
   useLayoutEffect(() => {
-    noteButtonChange();
-    return noteButtonChange;
+    appearedAt.current = monotonicNow();
+    return noteButtonGone;
   }, [button]);
 
   return (event?: GestureResponderEvent) => {
@@ -128,7 +129,8 @@ export function useAim(actionKey: string, harmless: boolean) {
     if (!x || !y) return true; // a key or a screen reader
     const sameSpot = isAtLastTap(x, y);
     const sameButton = sameSpot && button === lastTap.button;
-    if (!sameButton && (hasJustShifted(area.shiftedAt()) || (sameSpot && isUnseen(harmless)))) return false;
+    if (!sameButton && (hasJustShifted(area.shiftedAt()) || (sameSpot && isUnseen(appearedAt.current, harmless))))
+      return false;
     lastTap = { button, x, y, at: monotonicNow() };
     return true;
   };
@@ -138,7 +140,8 @@ const hasJustShifted = (shiftedAt: number) =>
   timeSince(shiftedAt) < (timeSince(typedAt) < SEARCH_TIME ? EXPECTED_REACTION_TIME : REACTION_TIME);
 
 /** Whether people can't have seen yet which button is at the spot of their last tap now. */
-function isUnseen(harmless: boolean) {
-  if (timeSince(buttonsChangedAt) < (harmless ? EXPECTED_REACTION_TIME : REACTION_TIME)) return true;
-  return !harmless && buttonsChangedAt > lastTap.at && timeSince(lastTap.at) < DOUBLE_TAP_TIME;
+function isUnseen(appearedAt: number, harmless: boolean) {
+  const changedAt = Math.max(appearedAt, buttonGoneAt);
+  if (timeSince(changedAt) < (harmless ? EXPECTED_REACTION_TIME : REACTION_TIME)) return true;
+  return !harmless && changedAt > lastTap.at && timeSince(lastTap.at) < DOUBLE_TAP_TIME;
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, Platform, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useIsFocused } from '@/core/router';
@@ -10,7 +10,6 @@ import { useDialogMotion } from '@/design/motion/useOverlayMotion';
 import { motion } from '@/design/tokens/motion';
 import { Covered } from '@/ui/dialogs/Covered';
 import { Overlay } from '@/ui/dialogs/Overlay';
-import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 import { useIsCovered } from '@/ui/model/openOverlays';
 import { useBackKey } from '@/ui/model/useBackKey';
 
@@ -23,6 +22,9 @@ export type ModalProps = {
   /** Has a `ModalContent` at some depth. Isn't re-rendered during the exit animation. */
   children: ReactNode;
 };
+
+/** In a browser, a click on the backdrop then doesn't move the focus. */
+const KEEP_FOCUS = Platform.OS === 'web' ? { onMouseDown: (event: MouseEvent) => event.preventDefault() } : {};
 
 /** Shows its content over a dimmed backdrop, while its screen is focused. */
 export function Modal({ isOpen, onClose, onBackdropPress = onClose, children }: ModalProps) {

@@ -18,7 +18,6 @@ import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { Chip } from '@/ui/choices/Chip';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { TextField } from '@/ui/fields/TextField';
-import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 import { SummaryCard } from '@/ui/summary/SummaryCard';
 import { SummaryLine } from '@/ui/summary/SummaryLine';
 
@@ -86,7 +85,7 @@ function Payment({ ticket, total, currency, paysCash, handedUnreadable, handedSh
   return (
     <Card className="gap-lg">
       <PanelHeading icon={Wallet}>{t('counter:payment')}</PanelHeading>
-      <HStack {...KEEP_FOCUS} className="flex-wrap gap-sm">
+      <HStack className="flex-wrap gap-sm">
         {COUNTER_CHANNELS.map((channel) => (
           <AllIn key={channel} ticket={ticket} channel={channel} total={total} />
         ))}

@@ -14,6 +14,7 @@ import { RowGroup } from '@/design/rows/RowGroup';
 import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { useCounterSearch } from '@/features/counter/model/useCounterSearch';
+import { useFocusOnTyping } from '@/features/counter/model/useFocusOnTyping';
 import { counterStockCaption } from '@/features/counter/rules/tillTexts';
 import { SearchField } from '@/ui/fields/SearchField';
 import { selectText } from '@/ui/fields/selectText';
@@ -27,6 +28,7 @@ export function CounterSearch({ onAdd }: { onAdd: (variant: CounterVariant) => b
   const { notify } = useToast();
   const { text, setText, found } = useCounterSearch();
   const field = useRef<TextInput>(null);
+  useFocusOnTyping(field);
 
   const add = (variant: CounterVariant) => {
     if (!onAdd(variant)) notify({ text: t('counter:noMore'), tone: 'warning' });

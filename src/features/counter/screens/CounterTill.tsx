@@ -1,7 +1,6 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Plus from 'lucide-react-native/icons/plus';
 import Store from 'lucide-react-native/icons/store';
-import { View } from 'react-native';
 
 import type { CounterPoint } from '@/api/types/counterPoint';
 import type { CounterSale } from '@/api/types/counterSale';
@@ -28,7 +27,6 @@ import { Screen, type ScreenProps } from '@/shell/frame/Screen';
 import { Fact } from '@/ui/blocks/Fact';
 import { LabelledField } from '@/ui/fields/LabelledField';
 import { SelectField } from '@/ui/fields/SelectField';
-import { KEEP_FOCUS } from '@/ui/model/keepFocus';
 
 type Props = {
   shell: ScreenProps;
@@ -92,9 +90,7 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
               </LabelledField>
             )}
             <CounterSearch onAdd={ticket.add} />
-            <View {...KEEP_FOCUS}>
-              <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
-            </View>
+            <CounterLines lines={lines} onQuantity={ticket.setQuantity} />
             <CounterPayment
               ticket={ticket}
               submitted={submitted}
@@ -107,9 +103,7 @@ export function CounterTill({ shell, till, points, currency, cap, onOpen }: Prop
         {charging.awaitingInvoice.map((saleId) => (
           <PendingInvoice key={saleId} saleId={saleId} onAnswered={() => charging.onInvoiceAnswered(saleId)} />
         ))}
-        <View {...KEEP_FOCUS}>
-          <CounterSales onOpen={onOpen} />
-        </View>
+        <CounterSales onOpen={onOpen} />
       </VStack>
     </Screen>
   );
