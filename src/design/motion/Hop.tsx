@@ -8,7 +8,7 @@ const { duration, shift } = motion;
 /** Milliseconds that a hop takes. */
 export const HOP_TIME = 2 * duration.base;
 /** Milliseconds from the start of one hop to the next. */
-export const HOP_BEAT = HOP_TIME + 3 * duration.slow;
+const HOP_BEAT = HOP_TIME + 3 * duration.slow;
 export const CALM_BEAT = 2 * HOP_BEAT;
 
 const SAMPLES = Array.from({ length: 49 }, (_, i) => i / 48);
