@@ -181,6 +181,9 @@ test('products that are scanned and tapped while the last invoice prints are all
   await signIn('cashier');
   await page.goto('/admin/counter');
   await sell(0);
-  for (const step of ['Todo en efectivo', 'Cobrar y facturar', 'Nueva venta']) await button(page, step).press('Enter'); // a finger would look first
+  await button(page, 'Todo en efectivo').click();
+  await button(page, 'Cobrar y facturar').click();
+  await button(page, 'Imprimir').waitFor(); // it appears elsewhere, some time after “Nueva venta”
+  await button(page, 'Nueva venta').click();
   await sell(3);
 });
