@@ -12,6 +12,7 @@ import { useStopSheets } from '@/features/courier/model/useStopSheets';
 import { CashInHand } from '@/features/courier/parts/Cash';
 import { RouteBlock } from '@/features/courier/parts/RouteBlock';
 import { StopActionSheets } from '@/features/courier/parts/StopActionSheets';
+import { nextStop } from '@/features/courier/rules/route';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { ListBody } from '@/ui/lists/ListBody';
@@ -28,9 +29,10 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
   const { data: config } = useReadConfig();
   const sheets = useStopSheets(config?.cash_limit);
   const { emitting, ask } = useCourierSharing();
+  const current = nextStop(list.data?.[0]?.stops ?? []);
 
   return (
-    <Screen {...place} title={t('courier:title')} measure="reading">
+    <Screen {...place} title={t('courier:title')} measure="reading" topOn={current?.stop_id}>
       <VStack className="gap-lg">
         {emitting && <Alert icon={MapPin} text={t('courier:sharing.on')} />}
         {emitting === false && !!list.data?.length && (
