@@ -81,7 +81,8 @@ function OptionList<Value extends string>({ options, value, searchable, search, 
           ))}
         </VStack>
       ) : (
-        !search?.failed && <Caption>{t('noMatches')}</Caption>
+        // Until something is typed, no options means that they are still loading.
+        text !== '' && !search?.failed && <Caption>{t('noMatches')}</Caption>
       )}
     </VStack>
   );
