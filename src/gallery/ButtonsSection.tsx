@@ -38,7 +38,7 @@ export function ButtonsSection() {
       ))}
       <Samples title="En movimiento">
         <ActionButton label="Guardar" busyLabel="Guardando…" trailingIcon={ArrowRight} onPress={aWhile} />
-        <ActionButton tone="secondary" icon={Bike} drive label="Tomar pedido" onPress={aWhile} />
+        <ActionButton tone="secondary" icon={Bike} label="Tomar pedido" onPress={aWhile} />
         <ActionButton tone="secondary" icon={Eye} blink label="Ver" onPress={nothing} />
       </Samples>
       <Samples title="Ocupadas y apagadas">

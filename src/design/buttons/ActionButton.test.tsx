@@ -35,23 +35,6 @@ test('an action without a promise runs at every press', () => {
   expect(count).toHaveBeenCalledTimes(2);
 });
 
-test('an icon drives once before its action, which doesn’t run after an unmount', () => {
-  jest.useFakeTimers();
-  const take = jest.fn();
-  const { unmount } = render(<ActionButton drive label="Tomar" onPress={take} />);
-  press();
-  press();
-  expect(take).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(1000));
-  expect(take).toHaveBeenCalledTimes(1);
-
-  press();
-  unmount();
-  jest.advanceTimersByTime(1000);
-  jest.useRealTimers();
-  expect(take).toHaveBeenCalledTimes(1);
-});
-
 test.each([
   ['take back what the first one has done', 100, ['Arroz', 'Ocultar'], ['Arroz', 'Mostrar']],
   ['reach the next row, which a list draws with the same button', 300, ['Arroz', 'Quitar'], ['Queso', 'Quitar']],

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useAnimatedStyle } from 'react-native-reanimated';
 
 import { accessibilityPressed } from '@/design/buttons/accessibilityState';
 import { AnimatedButton, ButtonText } from '@/design/buttons/Button';
@@ -9,7 +9,6 @@ import { useSharedRow } from '@/design/buttons/useSharedRow';
 import { Spinner } from '@/design/feedback/Spinner';
 import type { IconType } from '@/design/feedback/ToneIcon';
 import { Blink } from '@/design/motion/Blink';
-import { useDrive } from '@/design/motion/useDrive';
 import { classes } from '@/design/theme/classes';
 import { useAppColors } from '@/design/theme/useAppColors';
 import { actionPaint, type ActionTone, FOCUS_RING } from '@/design/tokens/paints';
@@ -34,31 +33,13 @@ export type ActionButtonProps = {
   busyLabel?: string;
   /** Takes the full width of its parent. */
   block?: boolean;
-  /** The icon drives out of the button and back in before the action runs. */
-  drive?: boolean;
   /** Makes it a toggle button, and tells whether it is on. */
   pressed?: boolean;
   accessibilityLabel?: string;
   className?: string;
 };
 
-export function ActionButton(props: ActionButtonProps) {
-  return props.drive ? <DrivingButton {...props} /> : <GuardedButton {...props} />;
-}
-
-function DrivingButton(props: ActionButtonProps) {
-  const { style, drive } = useDrive();
-  const moving = (icon: ReactNode) => <Animated.View style={style}>{icon}</Animated.View>;
-  return <GuardedButton {...props} first={drive} moving={moving} />;
-}
-
-type GuardedProps = ActionButtonProps & {
-  /** An animation that runs first, and then calls the action. */
-  first?: (action: () => void) => void;
-  moving?: (icon: ReactNode) => ReactNode;
-};
-
-function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ...props }: GuardedProps) {
+export function ActionButton({ label, size = 'md', tone = 'primary', ...props }: ActionButtonProps) {
   const { busy: running, guard } = useGuard();
   const { scale, sink, rise } = usePressScale();
   const shared = useSharedRow();
@@ -68,9 +49,7 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
   const busy = props.busy || running;
   const action = guard(props.onPress);
   const press = () => {
-    if (busy) return;
-    if (first) first(action);
-    else action();
+    if (!busy) action();
   };
   const shrunk = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const iconSize = glyph[CONTROL_GLYPH[size === 'md' ? 'touch' : 'compact']];
@@ -81,7 +60,6 @@ function GuardedButton({ label, size = 'md', tone = 'primary', first, moving, ..
     if (props.glyph) return props.glyph;
     if (!props.icon) return null;
     const icon = drawn(props.icon);
-    if (moving) return moving(icon);
     return props.blink ? <Blink>{icon}</Blink> : icon;
   };
 

@@ -58,7 +58,6 @@ export function PoolCard({ order, now, disabled, unfolded, onFold, onTake }: Pro
       </HStack>
       <ActionButton
         block
-        drive
         icon={Bike}
         label={t('courier:pool.take')}
         disabled={disabled}
