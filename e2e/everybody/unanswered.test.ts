@@ -162,7 +162,7 @@ test.describe('a write that costs money or stock got no answer: a second press d
       await pressWithoutAnswer(page, db, write);
       db.switches.clear();
       await inDialog(page, write.press).last().click();
-      await expect(page.getByText(/ya cambió|cambió mientras tanto/)).toBeVisible();
+      await expect(page.getByText(/ya cambió|quizá el tuyo/)).toBeVisible();
       expect(write.saved(db)).toEqual(write.expected);
     });
 });
