@@ -125,5 +125,5 @@ test('a claim isn’t rejected while its photos are still coming in', async ({ p
   await expect(shown(page, 'El cliente agregó fotos mientras tanto')).toBeVisible();
   expect(claim.status).toBe('requested');
   await inDialog(page, 'Rechazar').click();
-  await expect(shown(page, 'Rechazada')).toBeVisible();
+  await expect(shown(page, 'Rechazada').first()).toBeVisible();
 });
