@@ -18,7 +18,9 @@ test('units that are sold during a stock count are taken off it, and the next pr
   const bread = app.db.products.get(id)!.variants[0]!;
   const before = bread.stock;
 
-  act(() => app.model.count.open(app.model.product!.variants[0]!));
+  const cached = { ...app.model.product!.variants[0]!, stock: before + 9 };
+  act(() => app.model.count.open(cached));
+  await waitFor(() => expect(app.model.count.recorded).toBe(before));
   buy(app.db, people.customer, [[samples.plain, 3]]);
   act(() => app.model.count.fill({ stock: before + 5, note: 'Llegó mercadería' }));
   await act(() => app.model.count.modal.primary.onPress());

@@ -34,6 +34,7 @@ export function useStockCount(productId: string) {
         setRecorded(stock);
         throw outdatedError();
       }
+      setRecorded(Math.min(recorded, count.stock)); // if no answer comes, this may be the server's stock by the next press
       return sendOrFind(
         () => countVendorStock(variant.id, count),
         async () => (await readStock(variant.id)) === count.stock,
@@ -48,6 +49,7 @@ export function useStockCount(productId: string) {
     recorded,
     open: (variant: VendorVariant) => {
       setRecorded(variant.stock);
+      void readStock(variant.id).then(setRecorded, () => null); // the page may still show this morning's
       editor.edit(variant);
     },
   };
