@@ -23,6 +23,7 @@ export function useStoreLook() {
   const change = useChange(storeLookQueries);
   const saved = face?.colors ?? [];
   const colors = useUnsavedDraft(saved);
+  const changed = !sameColors(colors.shown, saved);
   const uploading = useFailure(t('vendor:logo.failed'));
   const painting = useFailure(t('vendor:colors.failed'));
   const logoDialog = useDialog<true>(t('vendor:logo.failed'));
@@ -58,9 +59,9 @@ export function useStoreLook() {
     colors: {
       shown: colors.shown,
       pick: colors.edit,
-      changed: !sameColors(colors.shown, saved),
+      changed,
       save: () => painting.attempt(() => paint(colors.shown, 'vendor:colors.saved')),
-      failure: painting.text,
+      failure: changed ? painting.text : null, // they may have been saved although no answer came
       removal: removal(colorsDialog, () => paint([], 'vendor:colors.removed')),
     },
   };
