@@ -25,7 +25,7 @@ const SPOT_SIZE = 32;
 const NO_TAP = { button: '', x: NaN, y: NaN, at: -Infinity };
 
 let lastTap = NO_TAP;
-/** When a button last went or changed what it does: what lay below it or beside it may be in its place. */
+/** When the last tapped button went or changed what it does: another one may be in its place now. */
 let buttonGoneAt = -Infinity;
 let typedAt = -Infinity;
 
@@ -33,8 +33,8 @@ let typedAt = -Infinity;
 export const monotonicNow = () => performance.now();
 const timeSince = (moment: number) => monotonicNow() - moment;
 
-const noteButtonGone = () => {
-  buttonGoneAt = monotonicNow();
+const noteButtonGone = (button: string) => {
+  if (button === lastTap.button) buttonGoneAt = monotonicNow();
 };
 
 const isAtLastTap = (x: number, y: number) =>
@@ -121,7 +121,7 @@ export function useAim(actionKey: string, harmless: boolean) {
   const appearedAt = useRef(-Infinity);
   useLayoutEffect(() => {
     appearedAt.current = monotonicNow();
-    return noteButtonGone;
+    return () => noteButtonGone(button);
   }, [button]);
 
   return (event?: GestureResponderEvent) => {
