@@ -80,7 +80,7 @@ async function receipt(db: Db): Promise<Desk> {
 
 type Writing = [what: string, open: (db: Db) => Promise<Desk>, write: keyof Operations, look: keyof Operations];
 
-/** What is recorded is the first, and the second is told as failed. */
+/** The server keeps what the first try sent; the second try, with a corrected value, fails. */
 test.each<[...Writing, typed: string, corrected: string, failure: string, recorded: unknown]>([
   [
     'an approval',

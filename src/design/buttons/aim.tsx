@@ -67,7 +67,7 @@ type AreaProps = {
   rows?: readonly string[];
   /** For a bar of actions: it also shifts when a row is replaced or gone. In a list people expect that, as after a search. */
   replacedRowsShift?: boolean;
-  /** It lies over the page, and stays where it is when the page shifts. */
+  /** The area lies over the page, and doesn't move when the page shifts. */
   overlay?: boolean;
 };
 

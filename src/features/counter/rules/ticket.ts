@@ -14,7 +14,7 @@ export type Channel = (typeof COUNTER_CHANNELS)[number];
 export type TicketLine = {
   variant: CounterVariant;
   quantity: number;
-  /** It was taken off sale after it was added. */
+  /** The variant was taken off sale after it was added to the ticket. */
   gone?: boolean;
 };
 
