@@ -156,20 +156,19 @@ test('a sold-out variant is stocked from its history, which stays open', async (
 
   await button(history, 'Ajustar stock').click();
   const form = dialog(page, 'Ajustar stock');
-  await field(form, 'Movimiento').clear();
-  await field(form, 'Movimiento').pressSequentially('--6u');
+  await field(form, 'Movimiento').fill('6');
   await field(form, 'Motivo').fill('Se mojaron');
   await button(form, 'Guardar').click();
   await expect(form.getByText('El ajuste dejaría el stock en negativo')).toBeVisible();
-  await expect(field(form, 'Movimiento')).toHaveValue('-6');
-  await page.keyboard.press('Escape');
-  await expect(form).toBeHidden();
+  await form.getByRole('tab', { name: 'Entran' }).click();
+  await button(form, 'Guardar').click();
+  await expect(history.getByText('11 de 3')).toBeVisible();
 
   await button(history, 'Ajustar stock').click();
-  await expect(field(form, 'Movimiento')).toHaveValue('-1');
+  await expect(field(form, 'Movimiento')).toHaveValue('1');
   await field(form, 'Motivo').fill('Se mojó');
   await button(form, 'Guardar').click();
-  await expect(history.getByText('4 de 3')).toBeVisible();
+  await expect(history.getByText('10 de 3')).toBeVisible();
   await button(history, 'Cerrar').click();
   await expect(history).toBeHidden();
   await expect(page.getByRole('button', { name: band.name })).toHaveCount(0);

@@ -1,5 +1,4 @@
 import { categoriesListed, categoriesShelved } from '@/features/admin/catalogue/rules/categories';
-import { typedMovement } from '@/features/admin/catalogue/rules/stock';
 
 test('categories are ordered by the value of their margin, and on the shelf by place and then name', () => {
   const rows = [
@@ -11,12 +10,4 @@ test('categories are ordered by the value of their margin, and on the shelf by p
   expect(names(categoriesListed(rows, '  ', 'commission_pct', 'asc'))).toEqual(['Útiles', 'Ropa', 'Árboles']);
   expect(names(categoriesListed(rows, ' PA', 'name', 'desc'))).toEqual(['Útiles', 'Ropa']);
   expect(names(categoriesShelved(rows))).toEqual(['Útiles', 'Árboles', 'Ropa']);
-});
-
-test.each([
-  ['-12a', '-12'],
-  [' -', '-'],
-  ['12-3', '123'],
-])('the movement typed as "%s" reads "%s"', (text, kept) => {
-  expect(typedMovement(text)).toBe(kept);
 });

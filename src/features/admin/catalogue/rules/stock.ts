@@ -22,6 +22,3 @@ export const lowStockMatching = <Line extends Pick<LowStockLine, 'product_name' 
   lines: readonly Line[],
   search: string,
 ) => lines.filter(({ product_name, variant_name, sku }) => mentions([product_name, variant_name, sku], search));
-
-/** Keeps digits and a leading minus. A lone minus stays, since its digits are typed next. */
-export const typedMovement = (text: string) => (text.trim().startsWith('-') ? '-' : '') + text.replace(/\D/g, '');
