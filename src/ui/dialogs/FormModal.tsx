@@ -17,7 +17,7 @@ type FormProps = DialogActions & {
   children?: ReactNode;
 };
 
-/** A form in a dialog. The return key in a field submits it, too. */
+/** A form in a dialog. */
 export function FormModal({
   isOpen,
   onClose,

@@ -34,7 +34,6 @@ export function OwnPhone() {
             placeholder={phone.placeholder}
             disabled={phone.saving}
             returnKey="done"
-            onSubmit={save}
           />
         }
       />

@@ -75,6 +75,7 @@ function CouponForm({ editor: { subject, fields, fill, modal } }: { editor: Edit
       <TextEntry
         {...fields}
         name="code"
+        kind="capitals"
         label={t('admin:storefront.code')}
         hint={t('admin:storefront.codeHint')}
         tidy={(typed) => typed.toUpperCase()}
