@@ -12,6 +12,7 @@ import { VStack } from '@/design/VStack';
 import { useOrderEntry } from '@/features/admin/orders/model/useOrderEntry';
 import { OrderVouchers } from '@/features/admin/orders/parts/OrderVouchers';
 import { billingCaption } from '@/features/invoicing/rules/billing';
+import { invoiceNumberOf } from '@/features/invoicing/rules/invoiceNumber';
 import { ADMIN_ACTIONS } from '@/shell/tabs/adminSections';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
@@ -52,10 +53,12 @@ function NumberEntry({ order: { order_id } }: Props) {
   const { t } = useTranslation();
   const label = t('admin:orders.invoice.number');
   const entry = useOrderEntry(order_id, {
-    problemOf: (invoice_number) =>
-      recordAdminOrderInvoiceBody.safeParse({ invoice_number }).success ? null : t('settlements:invoice.invalid'),
-    send: (invoice_number) => recordAdminOrderInvoice(order_id, { invoice_number }),
-    isRecorded: ({ invoice_number }, typed) => invoice_number === typed,
+    problemOf: (typed) =>
+      recordAdminOrderInvoiceBody.safeParse({ invoice_number: invoiceNumberOf(typed) }).success
+        ? null
+        : t('settlements:invoice.invalid'),
+    send: (typed) => recordAdminOrderInvoice(order_id, { invoice_number: invoiceNumberOf(typed) }),
+    isRecorded: ({ invoice_number }, typed) => invoice_number === invoiceNumberOf(typed),
     refused: t('admin:orders.invoice.refused'),
     failed: t('admin:orders.invoice.failed'),
     toast: t('admin:orders.invoice.saveDone'),
@@ -64,7 +67,9 @@ function NumberEntry({ order: { order_id } }: Props) {
     <FieldAction
       label={label}
       hint={t('admin:orders.invoice.hint')}
-      field={<TextField label={label} placeholder={t('settlements:invoice.placeholder')} {...entry.field} />}
+      field={
+        <TextField kind="digits" label={label} placeholder={t('settlements:invoice.placeholder')} {...entry.field} />
+      }
       action={{ label: t('settlements:invoice.save'), onPress: entry.submit }}
       failure={entry.failure}
     />

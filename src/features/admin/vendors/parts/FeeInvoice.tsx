@@ -17,6 +17,7 @@ import type { InvoiceDraft } from '@/features/admin/vendors/model/useStoreMember
 import { useInvoicingFailure } from '@/features/invoicing/model/useInvoicingFailure';
 import { VoucherRow } from '@/features/invoicing/parts/VoucherRow';
 import { invoicingQueries } from '@/features/invoicing/rules/documentList';
+import { invoiceNumberOf } from '@/features/invoicing/rules/invoiceNumber';
 import { documentFile } from '@/features/invoicing/rules/panelFiles';
 import { applicationQueries } from '@/features/vendor/application/rules/application';
 import { feeInvoiceStep } from '@/features/vendor/money/rules/membership';
@@ -97,7 +98,7 @@ function InvoiceField({ vendorId, charge: { membership_payment_id: id }, period,
   const failure = useFailure(t('settlements:invoice.failed'), {
     byStatus: { 409: t('membership:admin.invoiceTaken') },
   });
-  const number = draft.text.trim();
+  const number = invoiceNumberOf(draft.text);
   const valid = recordAdminMembershipInvoiceBody.safeParse({ invoice_number: number }).success;
 
   const record = async () => {
@@ -118,6 +119,7 @@ function InvoiceField({ vendorId, charge: { membership_payment_id: id }, period,
       hint={t('membership:admin.invoiceHint')}
       field={
         <TextField
+          kind="digits"
           label={t('settlements:invoice.label')}
           placeholder={t('settlements:invoice.placeholder')}
           value={draft.text}

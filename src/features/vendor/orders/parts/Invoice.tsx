@@ -38,11 +38,11 @@ export function Invoice({ found }: { found: SuborderDetail }) {
           hint={number ? t('settlements:invoice.hint') : undefined}
           field={
             <TextField
+              kind="digits"
               value={draft}
               onChange={type}
               placeholder={t('settlements:invoice.placeholder')}
               returnKey="done"
-              onSubmit={save}
             />
           }
           action={{ label: t(number ? 'save' : 'settlements:invoice.save'), onPress: save }}
