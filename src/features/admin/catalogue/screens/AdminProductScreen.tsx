@@ -1,7 +1,6 @@
 import { useTranslation } from '@/core/format/translation';
 import { Caption } from '@/design/Caption';
 import { useStaffEditorSide } from '@/features/admin/catalogue/model/useStaffEditorSide';
-import { staffEditorCopy } from '@/features/admin/catalogue/rules/staffEditorCopy';
 import { ProductEditor } from '@/features/productEditor/parts/ProductEditor';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
@@ -13,9 +12,9 @@ export function AdminProductScreen({ productId, ...place }: ScreenPlace & { prod
   return (
     <Screen {...place} title={name ?? t('admin:products.edit')} measure="reading">
       <ProductEditor
+        whose="admin"
         productId={productId}
         side={side}
-        copy={staffEditorCopy(t)}
         intro={(variant) => !variant && <Caption>{t('admin:products.startsEmpty')}</Caption>}
       />
     </Screen>

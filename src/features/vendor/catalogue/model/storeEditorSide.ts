@@ -9,14 +9,7 @@ import {
   updateVendorVariant,
 } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants';
 import { addVendorVariantBody } from '@/api/vendor-catalogue-variants/vendor-catalogue-variants.zod';
-import type { Translate } from '@/core/format/translation';
-import {
-  BLANK_VARIANT,
-  type ProductEditorCopy,
-  type ProductEditorSide,
-  variantDraft,
-} from '@/features/productEditor/rules/editor';
-import { editorCopy } from '@/features/productEditor/rules/editorCopy';
+import { BLANK_VARIANT, type ProductEditorSide, variantDraft } from '@/features/productEditor/rules/editor';
 import { storeProductQueries } from '@/features/vendor/catalogue/rules/storeProducts';
 
 /** The requests that the product editor sends for a store. */
@@ -33,12 +26,3 @@ export const storeEditorSide: Omit<ProductEditorSide<VendorVariant>, 'product' |
   blank: BLANK_VARIANT,
   draftOf: variantDraft,
 };
-
-export const storeEditorCopy = (t: Translate): ProductEditorCopy => ({
-  ...editorCopy(t, 'vendor'),
-  variantsHint: t('vendor:products.variantsHint'),
-  newVariantAction: t('vendor:products.newVariantAction'),
-  variantName: t('vendor:products.variantName'),
-  variantNameHint: t('vendor:products.variantNameHint'),
-  sku: t('vendor:products.sku'),
-});

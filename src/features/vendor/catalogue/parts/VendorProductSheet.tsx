@@ -11,7 +11,7 @@ import { HStack } from '@/design/HStack';
 import { Text } from '@/design/Text';
 import { ProductEditor } from '@/features/productEditor/parts/ProductEditor';
 import { soldOutOnSale } from '@/features/productEditor/rules/products';
-import { storeEditorCopy, storeEditorSide } from '@/features/vendor/catalogue/model/storeEditorSide';
+import { storeEditorSide } from '@/features/vendor/catalogue/model/storeEditorSide';
 import { type StockCount, useStockCount } from '@/features/vendor/catalogue/model/useStockCount';
 import { useVariantOptions } from '@/features/vendor/catalogue/model/useVariantOptions';
 import { StockCountModal } from '@/features/vendor/catalogue/parts/StockCountModal';
@@ -47,10 +47,9 @@ function StoreEditor({ productId, product, images, count }: EditorProps) {
   return (
     <>
       <ProductEditor
-        quietSku
+        whose="vendor"
         productId={productId}
         side={{ ...storeEditorSide, product, images }}
-        copy={storeEditorCopy(t)}
         status={product.data && <SaleState product={product.data} />}
         variantsAction={product.data && <FromTheLists product={product.data} />}
         rowActions={(variant) => (
