@@ -554,6 +554,7 @@ test('a link is spoilt by a change of the cart, made again and paid by somebody 
   fillCart(db, { [samples.plain]: 3 });
   await expect(shown(page, 'Cambiaste tu carrito')).toBeVisible();
   await button(page, 'Crear otro link').click();
+  await expect(total(page)).toContainText('$6,10');
   await makeLink();
   await expect(shown(page, '$6,10')).not.toHaveCount(0);
 
