@@ -13,7 +13,7 @@ import { VStack } from '@/design/VStack';
 import { windowCaption } from '@/features/delivery/rules/deliveryTimes';
 import { awaitsInvoice, cancelledProducts } from '@/features/orders/rules/orderCaptions';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
-import { orderBadge } from '@/ui/model/badges';
+import { staffOrderBadge } from '@/ui/model/badges';
 
 type Props<Row> = { row: Row; onOpen: (orderId: string) => void; last?: boolean };
 
@@ -28,7 +28,7 @@ export function OrderRow({ row, onOpen, last }: Props<AdminOrderRow>) {
           <Caption>{joined(row.customer_name ?? t('closedAccount'), windowCaption(t, row))}</Caption>
           <Caption line>{joined(formatTime(row.placed_at), formatList(row.vendor_names))}</Caption>
           <HStack className="flex-wrap gap-xs pt-xs">
-            <StatusBadge wrap {...orderBadge(t, row.status)} />
+            <StatusBadge wrap {...staffOrderBadge(t, row.status)} />
             {awaitsInvoice(row) && <StatusBadge tone="warning" label={t('admin:orders.invoice.uninvoiced')} />}
           </HStack>
         </>

@@ -30,7 +30,7 @@ import { Card } from '@/ui/blocks/Card';
 import { PanelHeading } from '@/ui/blocks/PanelHeading';
 import { RecordBody } from '@/ui/lists/RecordBody';
 import { MapCanvas } from '@/ui/map/MapCanvas';
-import { orderBadge } from '@/ui/model/badges';
+import { staffOrderBadge } from '@/ui/model/badges';
 
 type Props = ScreenPlace & { orderId: string; onVoucher: (voucherId: string) => void };
 
@@ -63,7 +63,7 @@ export function AdminOrderScreen({ orderId, onVoucher, ...place }: Props) {
         read.data ? (
           <BadgedTitle
             title={t('orders:number', { number: read.data.number })}
-            badge={orderBadge(t, read.data.status)}
+            badge={staffOrderBadge(t, read.data.status)}
           />
         ) : (
           t('admin:orders.title')

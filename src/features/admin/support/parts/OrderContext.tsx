@@ -16,7 +16,7 @@ import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { TextLink } from '@/ui/blocks/TextLink';
 import { EmptyState } from '@/ui/lists/EmptyState';
 import { RetryAlert } from '@/ui/lists/RetryAlert';
-import { orderBadge, suborderBadge } from '@/ui/model/badges';
+import { staffOrderBadge, suborderBadge } from '@/ui/model/badges';
 
 /** Leaves most of the page to the conversation, also above the keyboard; longer content scrolls. */
 const SHARE = { flexGrow: 0, maxHeight: '40%' } as const;
@@ -49,7 +49,7 @@ function OrderCard({ order, onOpen }: { order: SupportOrder } & Pick<Props, 'onO
     <Card pad="md" className="gap-sm">
       <HStack className="items-center justify-between gap-sm">
         <Text size="itemStrong">{t('orders:number', { number: order.number })}</Text>
-        <StatusBadge {...orderBadge(t, order.status)} />
+        <StatusBadge {...staffOrderBadge(t, order.status)} />
       </HStack>
       <HStack className="gap-sm">
         <Figure label={t('support:order.left')} value={money(order.total)} />
