@@ -67,7 +67,7 @@ function Pickers() {
     Foto: useFilePicker(add),
     'Varias fotos': useFilePicker({ ...add, multiple: true }),
     'Foto cuadrada': useFilePicker({ ...add, crop: 'square' }),
-    Cámara: useFilePicker({ ...add, camera: true }),
+    Cámara: useFilePicker({ ...add, cameraFor: 'gallery' }),
     'Imagen o PDF': useFilePicker({ ...add, accept: IMAGE_OR_PDF_FILES }),
     Excel: useFilePicker({ ...add, accept: SHEET_FILES }),
   };

@@ -1,5 +1,5 @@
 import { type ComponentProps, createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
-import { Dimensions, View } from 'react-native';
+import { Dimensions, Platform, View } from 'react-native';
 
 import { useReducedMotion } from '@/design/live/useReducedMotion';
 import { flightPlan } from '@/design/motion/plans/flight';
@@ -97,7 +97,11 @@ async function latestBox(targets: View[]) {
 const boxOf = (view: View | null) =>
   new Promise<Box | null>((resolve) => {
     if (!view) return resolve(null);
-    view.measureInWindow((x, y, width, height) => resolve(width && height ? { x, y, width, height } : null));
+    const found = (x: number, y: number, width: number, height: number) =>
+      resolve(width && height ? { x, y, width, height } : null);
+    // A browser's `measure` ignores that the cart button was dragged, Android's `measureInWindow` the status bar.
+    if (Platform.OS === 'web') view.measureInWindow(found);
+    else view.measure((_x, _y, width, height, x, y) => found(x, y, width, height));
   });
 
 function inWindow({ x, y, width, height }: Box): Box {
