@@ -90,10 +90,10 @@ test('a request that times out fails and is reported; a cancelled one isn’t re
   jest.useFakeTimers();
   answerWith(() => new Promise(() => {}));
   const stalled = post().catch(String);
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(await stalled).toBe('TimeoutError: no answer within 30 s');
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await stalled).toBe('TimeoutError: no answer within 15 s');
   expect(onUnreached.mock.calls).toEqual([
-    [{ method: 'POST', url: '/api/orders', reason: 'TimeoutError: no answer within 30 s' }],
+    [{ method: 'POST', url: '/api/orders', reason: 'TimeoutError: no answer within 15 s' }],
   ]);
 
   const caller = new AbortController();

@@ -42,8 +42,9 @@ export class AccountLeft extends Error {
 /** Sign-ins and renewals: sent without an access token, and their answers count even if the session has changed meanwhile. */
 const TOKEN_GIVERS = ['/api/auth/google', '/api/auth/facebook', '/api/auth/login', '/api/auth/refresh'];
 
-const ANSWER_WITHIN = 30_000;
-const UPLOAD_WITHIN = 300_000;
+/** In milliseconds: until an answer begins, so that a silent line is told soon, and until a long one has arrived. */
+const LIMITS = { begin: 15_000, end: 30_000 };
+const UPLOAD_LIMITS = { begin: 300_000, end: 300_000 };
 
 const withoutSlash = (address: string) => address.replace(/\/$/, '');
 let settings: ApiSettings = {
@@ -140,9 +141,12 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
     },
     body: form ? data : JSON.stringify(data),
   };
+  const limits = form ? UPLOAD_LIMITS : LIMITS;
   try {
-    return await within(form ? UPLOAD_WITHIN : ANSWER_WITHIN, signal, async (ending) => {
-      const response = await fetch(settings.baseUrl + address, { ...init, signal: ending });
+    return await within(limits.end, signal, async (late) => {
+      const response = await within(limits.begin, late, (ending) =>
+        fetch(settings.baseUrl + address, { ...init, signal: ending }),
+      );
       return { status: response.status, ok: response.ok, text: await response.text() };
     });
   } catch (failure) {
@@ -151,7 +155,10 @@ async function exchange({ url, method, data, headers, signal }: ApiRequest, addr
   }
 }
 
-/** Aborts `work` at the time limit, and fails then even if the abort has no effect. */
+/**
+ * Aborts `work` at the time limit, and fails then even if the abort has no effect. If `outer` is aborted, so is the work,
+ * also once it has given its result: an answer's body is still being read then.
+ */
 function within<T>(limit: number, outer: AbortSignal | undefined, work: (ending: AbortSignal) => Promise<T>) {
   const controller = new AbortController();
   const abort = () => controller.abort();
@@ -165,8 +172,5 @@ function within<T>(limit: number, outer: AbortSignal | undefined, work: (ending:
       abort();
     }, limit);
   });
-  return Promise.race([work(controller.signal), late]).finally(() => {
-    clearTimeout(timer);
-    outer?.removeEventListener('abort', abort);
-  });
+  return Promise.race([work(controller.signal), late]).finally(() => clearTimeout(timer));
 }
