@@ -15,7 +15,7 @@ const at = (day: number, hour: number, minute = 0) => ({
 test('neighbours of the same local day are grouped, and the order stays', () => {
   const items = [at(31, 1), at(30, 0), at(29, 23, 59), at(29, 0), at(28, 12), at(29, 12)];
   const groups = byDay(items);
-  expect(groups.map((group) => [dayLabel(t, group.recency, group.at), group.items.length])).toEqual([
+  expect(groups.map((group) => [dayLabel(t, group.at), group.items.length])).toEqual([
     ['Hoy', 1],
     ['Hoy', 1],
     ['Ayer', 2],

@@ -2,7 +2,7 @@ import { runsOf } from '@/core/arrays';
 import { atMidnight, daysUntil, formatDay } from '@/core/format/dates';
 import type { Translate } from '@/core/format/translation';
 
-export type Recency = 'today' | 'yesterday' | 'older';
+type Recency = 'today' | 'yesterday' | 'older';
 
 /** A future date counts as today, since the device's clock may be slow. */
 export function recencyOf(at: string, now = new Date()): Recency {
@@ -11,15 +11,18 @@ export function recencyOf(at: string, now = new Date()): Recency {
   return days === -1 ? 'yesterday' : 'older';
 }
 
-export const dayLabel = (t: Translate, recency: Recency, at: string) =>
-  recency === 'older' ? formatDay(at) : t(recency);
+export function dayLabel(t: Translate, at: string) {
+  const recency = recencyOf(at);
+  return recency === 'older' ? formatDay(at) : t(recency);
+}
 
 /** Groups neighbours of the same day and keeps the order. */
 export const byDay = <T extends { created_at: string }>(items: readonly T[]) =>
-  runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => {
-    const at = own[0].created_at;
-    return { key: String(mark), recency: recencyOf(at), at, items: own };
-  });
+  runsOf(items, ({ created_at }) => atMidnight(new Date(created_at))).map(({ mark, items: own }) => ({
+    key: String(mark),
+    at: own[0].created_at,
+    items: own,
+  }));
 
 /** The same with headings. A future day has its date as heading. */
 export const underDays = <T>(t: Translate, items: readonly T[], dateOf: (item: T) => string) =>

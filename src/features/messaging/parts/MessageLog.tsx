@@ -53,7 +53,7 @@ export function MessageLog({ messages, history, opening, links }: Props) {
   const drawn = (row: LogRow) => {
     if (row.kind === 'opening') return opening ?? null;
     if (row.kind === 'end') return <View className="pt-sm" />;
-    if (row.kind === 'day') return <DayHeading label={dayLabel(t, row.recency, row.at)} />;
+    if (row.kind === 'day') return <DayHeading label={dayLabel(t, row.at)} />;
     return (
       <Bubble message={row.message}>
         {row.kind === 'notice' ? <NoticeCard message={row.message} links={links} /> : null}

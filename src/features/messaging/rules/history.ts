@@ -1,7 +1,7 @@
 import type { ChatPromo } from '@/api/types/chatPromo';
 import type { MessagePage } from '@/api/types/messagePage';
 import type { ThreadMessage } from '@/api/types/threadMessage';
-import { byDay, type Recency } from '@/core/format/dayGroups';
+import { byDay } from '@/core/format/dayGroups';
 
 export type Promo = { to: 'product' | 'cart' | 'wheel' | 'offers'; slug?: string | null };
 
@@ -11,7 +11,7 @@ export type OutgoingMessage = ThreadMessage & { waiting?: boolean };
 export type LogRow = { key: string } & (
   | { kind: 'opening' }
   | { kind: 'end' }
-  | { kind: 'day'; recency: Recency; at: string }
+  | { kind: 'day'; at: string }
   | { kind: 'message' | 'notice'; message: OutgoingMessage }
 );
 
@@ -34,8 +34,8 @@ export const messagesOf = (pages: MessagePage[]) => [...pages].reverse().flatMap
  * messages load, so they show only once the history is `complete`.
  */
 export function logRows(messages: OutgoingMessage[], complete: boolean, opening: boolean): LogRow[] {
-  const rows = byDay(messages).flatMap(({ key, recency, at, items }): LogRow[] => [
-    { kind: 'day', key, recency, at },
+  const rows = byDay(messages).flatMap(({ key, at, items }): LogRow[] => [
+    { kind: 'day', key, at },
     ...items.map((message): LogRow => ({
       kind: isNotice(message) ? 'notice' : 'message',
       key: message.message_id,

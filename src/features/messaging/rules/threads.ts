@@ -30,6 +30,5 @@ export function previewOf(t: Translate, { preview, preview_mine, preview_notice 
 /** The time of day if the last message is from today, otherwise its day. */
 export function lastMessageTime(t: Translate, { last_message_at: at }: LastLine) {
   if (!at) return null;
-  const recency = recencyOf(at);
-  return recency === 'today' ? formatTime(at) : dayLabel(t, recency, at);
+  return recencyOf(at) === 'today' ? formatTime(at) : dayLabel(t, at);
 }

@@ -4,7 +4,7 @@ import type { SuborderRow } from '@/api/types/suborderRow';
 import type { SuborderRowPage } from '@/api/types/suborderRowPage';
 import { SuborderStatus } from '@/api/types/suborderStatus';
 import { daysUntil, formatRelativeTime, formatTime } from '@/core/format/dates';
-import { dayLabel, recencyOf, underDays } from '@/core/format/dayGroups';
+import { dayLabel, underDays } from '@/core/format/dayGroups';
 import type { VendorStep } from '@/core/format/stepLabels';
 import type { Translate } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
@@ -111,7 +111,7 @@ export function courierAtTheStore({ courier_name, status }: SuborderDetail) {
   return stillAtTheStore(status) ? 'coming' : 'took';
 }
 
-export const placedLabel = (t: Translate, at: string) => joined(dayLabel(t, recencyOf(at), at), formatTime(at));
+export const placedLabel = (t: Translate, at: string) => joined(dayLabel(t, at), formatTime(at));
 
 function moveBetween(was: SuborderRow, is: SuborderRow): 'collected' | 'comingForIt' | null {
   if (!withTheCourier(was.status) && withTheCourier(is.status)) return 'collected';
