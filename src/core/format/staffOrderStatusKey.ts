@@ -1,5 +1,5 @@
 import type { OrderStatus } from '@/api/types/orderStatus';
 
-/** For customers, orders without a courier and orders being packed have one name. The staff look for the former. */
-export const staffOrderStatus = (status: OrderStatus) =>
+/** Customers read "En preparación" also while an order has no courier. Staff look for such orders, so for them these have a name of their own. */
+export const staffOrderStatusKey = (status: OrderStatus) =>
   status === 'waiting_for_courier' ? 'vendor:step.noCourier' : (`orders:status.${status}` as const);

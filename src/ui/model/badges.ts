@@ -12,7 +12,7 @@ import type { SettlementStatus } from '@/api/types/settlementStatus';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
 import type { VendorStatus } from '@/api/types/vendorStatus';
 import { formatNumber } from '@/core/format/numbers';
-import { staffOrderStatus } from '@/core/format/staffOrderStatus';
+import { staffOrderStatusKey } from '@/core/format/staffOrderStatusKey';
 import { stepLabels, type VendorStep } from '@/core/format/stepLabels';
 import type { Translate } from '@/core/format/translation';
 import type { Tone } from '@/design/tokens/tones';
@@ -113,7 +113,7 @@ const badgeOf =
   (t: Translate, status: Status): ToneBadge => ({ tone: tones[status], label: t(textOf(status)), dot: true });
 
 export const orderBadge = badgeOf(ORDER_STATUS_TONES, (status) => `orders:status.${status}`);
-export const staffOrderBadge = badgeOf(ORDER_STATUS_TONES, staffOrderStatus);
+export const staffOrderBadge = badgeOf(ORDER_STATUS_TONES, staffOrderStatusKey);
 export const suborderBadge = badgeOf(SUBORDER_STATUS_TONES, (status) => `vendor:status.${status}`);
 export const returnBadge = badgeOf(RETURN_STATUS_TONES, (status) => `returns:status.${status}`);
 export const vendorBadge = badgeOf(VENDOR_STATUS_TONES, (status) => `vendorApproval:status.${status}`);

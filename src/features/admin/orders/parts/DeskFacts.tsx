@@ -15,6 +15,7 @@ import { formatDateTime } from '@/core/format/dates';
 import { useNumberingPlans } from '@/core/format/loadNumberingPlans';
 import { formatDeduction, formatMoney } from '@/core/format/money';
 import { dialUrl } from '@/core/format/phones';
+import { staffOrderStatusKey } from '@/core/format/staffOrderStatusKey';
 import { useTranslation } from '@/core/format/translation';
 import { joined } from '@/core/format/wording';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -181,7 +182,7 @@ export function DeskEvents({ order: { events } }: Props) {
           {events.map(({ status, note, created_at }, index) => (
             <ListRow
               key={index}
-              title={t(`orders:status.${status}`)}
+              title={t(staffOrderStatusKey(status))}
               subtitle={
                 <>
                   {note ? <Text size="caption">{note}</Text> : null}

@@ -4,7 +4,7 @@ import { OrderStatus } from '@/api/types/orderStatus';
 import type { OrderStore } from '@/api/types/orderStore';
 import { PaymentMethod } from '@/api/types/paymentMethod';
 import { SuborderStatus } from '@/api/types/suborderStatus';
-import { staffOrderStatus } from '@/core/format/staffOrderStatus';
+import { staffOrderStatusKey } from '@/core/format/staffOrderStatusKey';
 import type { Translate } from '@/core/format/translation';
 import { windowSpan } from '@/features/delivery/rules/deliveryTimes';
 
@@ -34,7 +34,7 @@ const optionsOf = <Value extends string>(values: Record<string, Value>, labelOf:
 export function adminOrderFilters(t: Translate, stores: OrderStore[]): AdminOrderFilter[] {
   const all = t('admin:orders.allStatuses');
   return [
-    { key: 'status', label: t('status'), all, options: optionsOf(OrderStatus, (one) => t(staffOrderStatus(one))) },
+    { key: 'status', label: t('status'), all, options: optionsOf(OrderStatus, (one) => t(staffOrderStatusKey(one))) },
     {
       key: 'suborderStatus',
       label: t('admin:orders.storeStatus'),
