@@ -30,7 +30,8 @@ export function useSuborder(id: string) {
   const step = (send: typeof markSuborderReady, leaves: 'received_at' | 'ready_at', toast: string) =>
     failure.attempt(() =>
       change({
-        send: async () => cache.setQueryData(getReadVendorSuborderQueryKey(id), await send(id)), // shows the next step at once
+        send: () => send(id),
+        cacheAs: getReadVendorSuborderQueryKey(id),
         ifUnanswered: async () => (await readVendorSuborder(id))[leaves],
         toast,
       }),
