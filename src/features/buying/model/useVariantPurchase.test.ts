@@ -14,8 +14,8 @@ const variant = (id: string, stock: number, available = true) => ({
 });
 const product = { stock_left: 5, variants: [variant('gone', 0, false), variant('s', 5), variant('m', 2)] } as Product;
 
-function open() {
-  return renderHook(({ held }: { held: number }) => useVariantPurchase(product, (id) => (id === 's' ? held : 0)), {
+function open(shown = product) {
+  return renderHook(({ held }: { held: number }) => useVariantPurchase(shown, (id) => (id === 's' ? held : 0)), {
     initialProps: { held: 0 },
   });
 }
@@ -41,4 +41,9 @@ test('another variant starts with one unit, and a sold-out one is never chosen',
   expect(result.current).toMatchObject({ chosen: { id: 'm' }, quantity: 1 });
   act(() => result.current.pick('gone'));
   expect(result.current.chosen?.id).toBe('s');
+});
+
+test('a product opens with the variant whose price its card shows', () => {
+  const variants = [variant('s', 5), { ...variant('m', 2), price: '9.90' }];
+  expect(open({ price_from: '9.90', variants } as Product).result.current.chosen?.id).toBe('m');
 });
