@@ -45,5 +45,5 @@ test('another variant starts with one unit, and a sold-out one is never chosen',
 
 test('a product opens with the variant whose price its card shows', () => {
   const variants = [variant('s', 5), { ...variant('m', 2), price: '9.90' }];
-  expect(open({ price_from: '9.90', variants } as Product).result.current.chosen?.id).toBe('m');
+  expect(open({ variants } as Product).result.current.chosen?.id).toBe('m');
 });

@@ -11,9 +11,9 @@ export function useVariantPurchase(product: Product | undefined, quantityOf: (va
   const [wanted, setWanted] = useState(1);
 
   const available = product?.variants.filter((variant) => variant.available) ?? [];
-  // Cards show the price and the offer of the cheapest variant, so the product opens with that one.
-  const first = available.find(({ price }) => price === product?.price_from) ?? available[0];
-  const chosen = available.find(({ id }) => id === picked) ?? first;
+  // Cards show the price and the offer of the cheapest variant, so the product opens with the cheapest that is left.
+  const [cheapest] = [...available].sort((one, other) => Number(one.price) - Number(other.price));
+  const chosen = available.find(({ id }) => id === picked) ?? cheapest;
   const room = chosen ? Math.max(0, chosen.stock - quantityOf(chosen.id)) : 0;
   const fitting = (units: number) => Math.max(1, Math.min(units, room));
   const quantity = fitting(wanted);
