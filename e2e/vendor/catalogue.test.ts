@@ -114,7 +114,7 @@ test('a store creates a shirt with photos and variants, and a customer buys it',
     await shop.goto('/checkout');
     await button(shop, /^Confirmar pedido/).click();
     await landedOrder(shop, placed);
-    expect(shirt.variants[0]!.stock).toBe(6);
+    expect(shirt.variants[1]!.stock, 'the cheapest').toBe(2);
   });
 });
 
