@@ -86,15 +86,16 @@ test('a refused location and one in another city each get their own text, set no
   await button(page, 'Guardar').click();
   await expect(shown(page, 'Necesitamos tu ubicación')).toBeVisible();
 
+  // By the keyboard: each new alert moves the map, and a click at that moment would set a pin.
   await context.grantPermissions([]);
-  await button(page, 'Usar mi ubicación').click();
+  await button(page, 'Usar mi ubicación').press('Enter');
   await expect(shown(page, 'Activa el permiso de ubicación')).toBeVisible();
 
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: -2.2, longitude: -79.9 });
-  await button(page, 'Usar mi ubicación').click();
+  await button(page, 'Usar mi ubicación').press('Enter');
   await expect(shown(page, 'Ahí todavía no llegamos')).toBeVisible();
-  await button(page, 'Abrir el mapa en grande').click();
+  await button(page, 'Abrir el mapa en grande').press('Enter');
   await expect(button(page, 'Usar este punto')).toBeDisabled();
   await expect(shown(page, 'Ahí todavía no llegamos')).toHaveCount(2);
   await button(page, 'Cerrar').last().click();
