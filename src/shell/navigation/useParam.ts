@@ -6,6 +6,6 @@ export function useParam(name: string) {
   const value = Array.isArray(given) ? given[0] : given;
   const navigation = useNavigation<{ setParams: (params: Record<string, string | undefined>) => void }>();
   const write = (next: string | undefined) => navigation.setParams({ [name]: next });
-  // After signing in on a page of its own, expo-router comes back with a removed parameter as this word.
+  // expo-router writes a removed parameter as "undefined" into the path that leads back from the sign-in.
   return [value === 'undefined' ? undefined : value, write] as const;
 }
