@@ -40,6 +40,7 @@ export function AdminReturnScreen({ returnId, ...place }: ScreenPlace & { return
         )
       }
       measure="reading"
+      topOn={read.data?.status}
       failure={desk.stepFailure}
       actions={
         (rejects || approves || receives) && (
