@@ -1,6 +1,7 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
 
 import { samples } from '../../backend/catalogue/samples';
+import { DAY, MINUTE } from '../../backend/clock';
 import { fixedId } from '../../backend/fixedId';
 import { buy } from '../../backend/history/buy';
 import { isUnderWay } from '../../backend/orders/order';
@@ -138,6 +139,29 @@ test('new orders appear although the live channel is silently dead', async ({ pa
   const order = buy(db, people.customer, [samples.plain]);
   await page.clock.fastForward(120_000);
   await expect(button(page, `Pedido #${order.number}`)).toBeVisible();
+});
+
+test('a desk that stays open tells how long an order waits, and shows what is to pack the next day', async ({
+  page,
+  db,
+  signIn,
+}) => {
+  const order = buy(db, people.customer, [samples.plain]);
+  await page.clock.install();
+  await signIn('vendor');
+  await page.goto('/vendor');
+  const card = button(page, `Pedido #${order.number}`);
+  await expect(card).toContainText('hace un momento');
+  db.clock.advance(35 * MINUTE);
+  await page.clock.fastForward(35 * MINUTE);
+  await expect(card).toContainText(/hace 3\d minutos/);
+
+  await page.getByRole('button', { name: /^Por preparar/ }).click();
+  await page.getByRole('dialog').getByText('Entregados').click();
+  await expect(card).toBeHidden();
+  db.clock.advance(DAY);
+  await page.clock.fastForward(DAY);
+  await expect(card).toBeVisible();
 });
 
 test('a store cancels its part of an order without getting an answer, and the customer reads why', async ({
