@@ -56,7 +56,7 @@ export const people = {
   refusedCourier: person('rechazado', 'Kevin Solórzano', 'courier', { courier_id: fixedId('courier-refused') }),
   admin: person('admin', 'Andrea Salas', 'admin', { permissions: Object.values(Permission) }),
   adminWithoutPermissions: person('sinpermisos', 'Jorge Mora', 'admin'),
-  warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read'] }),
+  warehouse: person('bodega', 'Nelson Zambrano', 'warehouse', { permissions: ['orders.read', 'cash.receive'] }),
   support: person('soporte', 'Valeria Ríos', 'support', { permissions: ['support.read', 'support.reply'] }),
   merchandiser: person('vitrina', 'Paula Cárdenas', 'admin', { permissions: ['storefront.manage'] }),
   auditor: person('auditoria', 'Sonia Larrea', 'admin', {

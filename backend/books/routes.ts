@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
 import type { RouteStatus } from '../../src/api/types/routeStatus';
 import type { StopStatus } from '../../src/api/types/stopStatus';
+import { openingOf } from '../catalogue/opening';
 import type { Point } from '../config/areas';
 import type { Db } from '../db';
 import { found, Refusal } from '../handler';
@@ -57,7 +58,15 @@ export const routesOf = (db: Db, courier: User) =>
 export const isInPool = (order: PlacedOrder) =>
   !!order.address && !order.courier_id && !order.failure && !order.decision_due_at && isUnderWay(order);
 
-export const poolOf = (db: Db) => [...db.orders.values()].filter(isInPool);
+/** The orders that couriers are offered. Each waits until all stores that they have to visit are open. */
+export const poolOf = (db: Db) =>
+  [...db.orders.values()].filter(
+    (order) =>
+      isInPool(order) &&
+      liveParts(order).every(
+        ({ vendor_id, from_warehouse }) => from_warehouse || openingOf(db, db.stores.get(vendor_id)!).open_now,
+      ),
+  );
 
 /** Refuses a closed stop, except a completed pickup: the courier may repeat it after a lost answer. */
 export function ownStop(db: Db, courier: User, id: string) {

@@ -4,6 +4,7 @@ import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { recordEvent, liveParts, type PlacedOrder } from './order';
 import { dueOnDelivery } from './payment';
+import { dueAt } from './windows';
 
 const COLLECTED_AFTER = HOUR;
 
@@ -25,11 +26,15 @@ export function isReadyToCollect(order: PlacedOrder) {
   return !order.address && live.length > 0 && live.every(({ status }) => status === 'ready');
 }
 
-/** Nobody reports that a customer has collected an order, so it happens after an hour. */
+/**
+ * Nobody reports that a customer has collected an order, so it happens after an hour, but not before its window ends. A
+ * window lasts an hour.
+ */
 export function scheduleCollection(db: Db, order: PlacedOrder) {
-  if (isReadyToCollect(order))
-    db.clock.after(
-      COLLECTED_AFTER,
-      () => isReadyToCollect(order) && markDelivered(db, order, dueOnDelivery(db, order)),
-    );
+  if (!isReadyToCollect(order)) return;
+  const untilWindow = Math.max(0, dueAt(db, order) - db.clock.now());
+  db.clock.after(
+    untilWindow + COLLECTED_AFTER,
+    () => isReadyToCollect(order) && markDelivered(db, order, dueOnDelivery(db, order)),
+  );
 }
