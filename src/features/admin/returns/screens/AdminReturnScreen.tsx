@@ -40,7 +40,7 @@ export function AdminReturnScreen({ returnId, ...place }: ScreenPlace & { return
         )
       }
       measure="reading"
-      topOn={read.data?.status}
+      topOn={steps.includes('refunded') || undefined} // the refund's field has appeared there
       failure={desk.stepFailure}
       actions={
         (rejects || approves || receives) && (
