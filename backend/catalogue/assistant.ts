@@ -1,22 +1,17 @@
 import type { Handlers } from '../handler';
-import { countMatches, wordsOf } from '../words';
+import { countMatches, productWords } from '../words';
+import { fitOf } from './listing';
 import { onSale, summary } from './products';
 
 const OFFERED = 8;
 
-/** Words that say nothing about a product. */
-const fillers = new Set(
-  wordsOf('a algo al busco con de del el en es la las lo los me mi necesito para por que quiero tienen un una y'),
-);
-
 export const handlers: Handlers = {
   askAssistant(context) {
     const { db, body } = context;
-    const words = wordsOf(body.question).filter((word) => !fillers.has(word));
+    const words = productWords(body.question);
     const ranked = onSale(db)
       .map((product) => {
-        const category = db.categories.get(product.category_id)!.name;
-        const score = 3 * countMatches(words, product.name) + countMatches(words, `${category} ${product.description}`);
+        const score = 2 * fitOf(db, product, words) + countMatches(words, product.description ?? '');
         return { product, score };
       })
       .toSorted((one, other) => other.score - one.score || other.product.sold - one.product.sold);
