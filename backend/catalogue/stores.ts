@@ -75,6 +75,10 @@ export const handlers: Handlers = {
 /** The RUC of a seeded shop, by its index. */
 export const rucOfShop = (at: number) => `17900000${String(at).padStart(2, '0')}001`;
 
+/** For choosing one. */
+export const storesByName = (db: Db) =>
+  [...db.stores.values()].sort((one, other) => one.name.localeCompare(other.name, 'es'));
+
 const visibleStores = (db: Db) => [...db.stores.values()].filter((store) => isVisible(db, store));
 
 function storeView({ db, headers }: Context, store: Store): StoreRecord {

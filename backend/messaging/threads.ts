@@ -89,9 +89,15 @@ export function sideOf({ asker_id, vendor_id }: Thread, user: User): Side | null
 export const unreadBy = ({ messages, seen }: Thread, side: Side) =>
   messages.slice(seen[side]).filter(({ by }) => by !== side).length;
 
+/** When the first message was sent that the store hasn't answered, or the support desk hasn't read. */
+export function waitsSince({ kind, messages, seen, settled }: Thread) {
+  const answered = Math.max(settled, messages.findLastIndex(({ by }) => by === 'answerer') + 1);
+  const open = messages.slice(kind === 'vendor' ? answered : seen.answerer);
+  return open.find(({ by }) => by === 'asker')?.created_at;
+}
+
 /** Whether the store still has to answer. */
-export const isWaiting = ({ kind, messages, settled }: Thread) =>
-  kind === 'vendor' && messages.at(-1)?.by === 'asker' && settled < messages.length;
+export const isWaiting = (thread: Thread) => thread.kind === 'vendor' && waitsSince(thread) !== undefined;
 
 /** Before the first question, stores and support don't see a thread. */
 export const hasQuestion = ({ messages }: Thread) => messages.some(({ by }) => by === 'asker');

@@ -3,6 +3,7 @@ import type { PanelVariant } from '../../src/api/types/panelVariant';
 import type { Permission } from '../../src/api/types/permission';
 import { OWN_STORE, ownStore } from '../books/terms';
 import { activeVariants, onSale, priceOf, type Product, type Variant } from '../catalogue/products';
+import { storesByName } from '../catalogue/stores';
 import type { Db } from '../db';
 import { attachPicture, detachPicture, photographVariant, reorderPictures } from '../editing/photos';
 import { changeProduct, createProduct, deleteProduct, productOf, productsListed } from '../editing/products';
@@ -86,7 +87,7 @@ export const handlers: Handlers = {
   listAdminOfferStores({ db, user }) {
     need(user, 'catalogue.read');
     const offers = onOffer(db);
-    return [...db.stores.values()]
+    return storesByName(db)
       .map(({ id, name }) => ({ id, name, count: offers.filter(({ vendor_id }) => vendor_id === id).length }))
       .filter(({ count }) => count > 0);
   },

@@ -3,6 +3,7 @@ import type { AdminOrderRow } from '../../src/api/types/adminOrderRow';
 import type { StoreCancellation } from '../../src/api/types/storeCancellation';
 import { canInvoiceOrder, invoiceNumberOf, recordOrderInvoice } from '../books/invoices';
 import { isIn, rowOf, rowsOf } from '../books/sums';
+import { storesByName } from '../catalogue/stores';
 import type { Db } from '../db';
 import { type Context, found, type Handlers, need, paged } from '../handler';
 import { amount } from '../money';
@@ -22,9 +23,7 @@ type OrderContext = Context & { user: User; path: { order_id: string } };
 export const handlers: Handlers = {
   listAdminOrderStores({ db, user }) {
     need(user, 'orders.read');
-    return [...db.stores.values()]
-      .map(({ id, name }) => ({ id, name }))
-      .toSorted((one, other) => one.name.localeCompare(other.name));
+    return storesByName(db).map(({ id, name }) => ({ id, name }));
   },
   listAdminOrders({ db, user, query }) {
     need(user, 'orders.read');
