@@ -2,10 +2,10 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useState } from 'react';
 
+import { mentions } from '@/core/format/mentions';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Text } from '@/design/Text';
 import { RowFailure } from '@/features/admin/parts/RowFailure';
-import { rowsMatching } from '@/features/admin/storefront/rules/storefront';
 import { Section } from '@/ui/blocks/Section';
 import { SearchField } from '@/ui/fields/SearchField';
 import type { EmptyStateProps } from '@/ui/lists/EmptyState';
@@ -49,7 +49,7 @@ export function ListSection<Row>({
       {failure && <RowFailure text={failure} />}
       <ListBody
         list={list}
-        items={list.data && search ? rowsMatching(list.data, sought, search.textOf) : list.data}
+        items={search ? list.data?.filter((row) => mentions([search.textOf(row)], sought)) : list.data}
         search={sought}
         onClear={() => setSought('')}
         failed={failed}

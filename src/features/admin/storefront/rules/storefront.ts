@@ -21,11 +21,6 @@ export const storefrontSections = (t: Translate, withSettings: boolean) =>
     label: t(`admin:storefront.${key}`),
   }));
 
-export function rowsMatching<Row>(rows: Row[], query: string, textOf: (row: Row) => string) {
-  const sought = query.trim().toLowerCase();
-  return rows.filter((row) => textOf(row).toLowerCase().includes(sought));
-}
-
 export const onlyActive = <Row extends { active: boolean }>(rows: Row[]) => rows.filter(({ active }) => active);
 
 export const notPicked = <Row extends { id: string }>(rows: Row[], picked: string[]) =>
