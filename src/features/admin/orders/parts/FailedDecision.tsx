@@ -67,6 +67,7 @@ export function FailedDecision({ orderId, attempt, currency }: Props) {
         primary={{
           label: t(`admin:orders.decide.${decision}`),
           tone: again ? 'primary' : 'danger',
+          disabled: again && !attempt.windows.length,
           onPress: () => form.submit(decide, again),
         }}
       >

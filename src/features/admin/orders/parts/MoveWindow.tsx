@@ -36,7 +36,11 @@ export function MoveWindow({ orderId, form }: { orderId: string; form: OrderForm
       {...form.modal}
       title={t('admin:orders.move.title')}
       secondary={{ label: t('cancel'), onPress: form.modal.onClose }}
-      primary={{ label: t('admin:orders.move.confirm'), onPress: () => form.submit(move) }}
+      primary={{
+        label: t('admin:orders.move.confirm'),
+        disabled: !windows.length,
+        onPress: () => form.submit(move),
+      }}
     >
       <Text className="text-app-text-muted">{t('admin:orders.move.hint')}</Text>
       <WindowField form={form} windows={windows} />
