@@ -6,17 +6,17 @@ const polygon = (...ring: number[][]) => JSON.stringify({ type: 'Polygon', coord
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-test('an area is drawn by taps and stored once, though its first answer is lost and its windows are refused', async ({
+test('the first area is drawn by taps on the town and stored once, though its first answer is lost and its windows are refused', async ({
   page,
   db,
   signIn,
 }) => {
-  const before = db.areas.size;
+  db.areas.clear();
   await signIn('admin');
   await page.goto('/admin/areas');
+  await button(page, 'Nueva área').first().click();
   const map = page.frameLocator('iframe').locator('canvas');
   await expect(map).toBeVisible();
-  await button(page, 'Nueva área').click();
   await button(page, 'Crear').click();
   await expect(page.getByText('Un área necesita al menos tres puntos')).toBeInViewport();
 
@@ -54,12 +54,12 @@ test('an area is drawn by taps and stored once, though its first answer is lost 
   await button(page, 'Crear').click();
   await expect(page.getByText('Área guardada')).toBeVisible();
 
-  const made = [...db.areas.values()].slice(before);
+  const made = [...db.areas.values()];
   expect(made).toMatchObject([
     { name: 'El Mirador', windows: [{ kind: 'h08', cutoff: '07:30', starts_at: '08:00', ends_at: '09:00' }] },
   ]);
-  const [[west, north]] = made[0]!.ring as [[number, number]];
-  expect(areaAt(db, { longitude: west + 0.005, latitude: north - 0.002 })).toBe(made[0]);
+  const inTheTown = { longitude: -78.18, latitude: -2.97 };
+  expect(areaAt(db, inTheTown)).toBe(made[0]);
 });
 
 test('a pasted outline is checked, and the map outlives the last area that is switched off', async ({

@@ -56,7 +56,8 @@ test('a sale’s invoice prints once, and a return prints only its credit note',
   await field(page, 'Tarjeta de débito').fill('10');
   await field(page, 'Efectivo recibido').fill('20');
   await page.getByRole('tab', { name: 'Con datos del cliente' }).click();
-  await field(page, 'Número').fill('17123');
+  await field(page, 'Número').pressSequentially('AB123456'); // a passport, though "Cédula" is chosen
+  await expect(field(page, 'Número')).toHaveValue('AB123456');
   await field(page, 'Nombre o razón social').fill('Inés Mora');
   await button(page, 'Cobrar y facturar').click();
   await expect(field(page, 'Número')).toHaveAttribute('aria-invalid', 'true');
