@@ -436,6 +436,7 @@ export const admin = {
       noSuchWindow: 'Esa franja no se entrega en la zona del pedido.',
       failed: 'No se pudo mover el pedido.',
     },
+    noWindows: 'Todavía no hay franjas de entrega.',
     method: 'Pago',
     allMethods: 'Todos los pagos',
     cancel: {
