@@ -32,6 +32,8 @@ export function useHomeSearch(searched: string | undefined, onEdited: () => void
     field: { given, onEdit, onSettle: setSearch },
     /** The trimmed text, updated when the typing pauses. */
     search,
+    /** Whether another page has sent the search, also after its words were changed here. */
+    fromOtherPage: given.text !== '',
     category,
     setCategory,
     filters,
