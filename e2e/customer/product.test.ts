@@ -5,7 +5,7 @@ import { people } from '../../backend/people';
 import { accessibilityFaults } from '../accessibility';
 import { expect, stopTime, test } from '../app';
 import { button, dollars, inDialog, shown } from '../finding';
-import { fillCart, productOf } from './buying';
+import { fillCart, productOf, radio } from './buying';
 import { heading } from './shopping';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -52,6 +52,13 @@ test('the gallery’s dots follow a swipe, and it keeps its photo in another wid
   await page.setViewportSize({ width: 900, height: 1200 });
   await expect(page.getByRole('img', second)).toBeInViewport({ ratio: 0.95 });
   await expect(page.getByRole('button', { ...second, pressed: true })).toBeVisible();
+});
+
+test('a product opens with its cheapest colour and that colour’s photo', async ({ page, db }) => {
+  productOf(db, samples.coloursWithPhotos).variants.at(-1)!.price -= 100;
+  await page.goto(`/product/${samples.coloursWithPhotos}`);
+  await expect(radio(page, /Verde/)).toBeChecked();
+  await expect(button(page, 'Ver la foto de cerca').last()).toBeInViewport({ ratio: 0.95 });
 });
 
 test('a guest who asks to be told about a sold-out product is on its list after signing in', async ({ page }) => {

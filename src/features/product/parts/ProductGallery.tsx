@@ -67,9 +67,11 @@ export function ProductGallery({ images, thumbnails, shown, onShow, onOffer, fra
             onDragEnd={() => setDragging(false)}
             onRest={(offset) => width > 0 && onShow(Math.round(offset / width))}
             className="flex-1"
+            // In per cent, so that it is laid out before `width` is known: until then Android ignores `scrollTo`.
+            contentContainerStyle={{ width: `${count * 100}%` }}
           >
             {images.map((uri, index) => (
-              <View key={index} style={{ width }}>
+              <View key={index} className="flex-1">
                 <Photo
                   uri={uri}
                   thumbnail={thumbnails[index]}
