@@ -6,7 +6,7 @@ import type { CardReturn } from '@/features/checkout/rules/cardReturn';
 import { cardOutcomeKey } from '@/features/checkout/rules/checkoutFailures';
 
 /** Follows the latest card payment: the one that was opened here, or the one in the gateway's return link. */
-export function useCardPayment({ cardOutcome, cardPayment }: CardReturn, cartEmpty: boolean) {
+export function useCardPayment({ cardOutcome, cardPayment }: CardReturn) {
   const awake = useAwake();
   /** `returnedBefore` is the payment in the page's address at that time: if it changes, the address has the newer one. */
   const [opened, setOpened] = useState<{ id: string; returnedBefore: string | null } | null>(null);
@@ -14,10 +14,10 @@ export function useCardPayment({ cardOutcome, cardPayment }: CardReturn, cartEmp
   const id = openedId ?? cardPayment;
   const { data, refetch } = useReadCardCheckout(id ?? '', { query: { enabled: id !== null } });
 
-  // Refetch when the customer comes back to the app and when the cart is empty: the payment may be done.
+  // Refetch when the customer comes back to the app: the payment may be done.
   useEffect(() => {
     if (awake && id) void refetch();
-  }, [awake, id, cardOutcome, cartEmpty, refetch]);
+  }, [awake, id, cardOutcome, refetch]);
 
   const failed = data?.status === 'declined' || data?.status === 'reversed';
   return {

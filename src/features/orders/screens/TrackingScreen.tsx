@@ -56,7 +56,7 @@ export function TrackingScreen({ orderId, onBack, onToCart, ...place }: Props) {
   }
 
   const { order, tracking } = tracked;
-  const pickup = order.delivery_mode === 'pickup';
+  const pickup = order.delivery_mode === 'pickup'; // then the store's address comes first
   return (
     <Screen
       {...place}
