@@ -55,14 +55,15 @@ export function progressOf(route: Route): { status: RouteStatus; started_at: str
 export const routesOf = (db: Db, courier: User) =>
   [...db.routes.values()].filter(({ courier_id }) => courier_id === courier.id);
 
-export const isInPool = (order: PlacedOrder) =>
+/** Also while its stores are closed: the courier may have opened the list before. */
+export const canTake = (order: PlacedOrder) =>
   !!order.address && !order.courier_id && !order.failure && !order.decision_due_at && isUnderWay(order);
 
 /** The orders that couriers are offered. Each waits until all stores that they have to visit are open. */
 export const poolOf = (db: Db) =>
   [...db.orders.values()].filter(
     (order) =>
-      isInPool(order) &&
+      canTake(order) &&
       liveParts(order).every(
         ({ vendor_id, from_warehouse }) => from_warehouse || openingOf(db, db.stores.get(vendor_id)!).open_now,
       ),

@@ -22,7 +22,7 @@ import { counterShelf, ringUp, takeBack } from './counter';
 import { canInvoiceOrder, invoiceFee, invoiceOrder, recordOrderInvoice } from './invoices';
 import { pointIds } from './issuer';
 import { chargeMembership, chargesOf, endMembership, keepMembership, leaveMembership } from './memberships';
-import { isInPool, routeOf } from './routes';
+import { canTake, routeOf } from './routes';
 import { closePeriod, paySettlement, recordPartInvoice } from './settlements';
 import { moveStock, purchase } from './stock';
 
@@ -60,7 +60,7 @@ function happenings(db: Db, one: <Thing>(things: Iterable<Thing>) => Thing) {
     });
   const forward = {
     packs: () => pack(db, awaited, one(awaited.parts)),
-    takes: () => take(db, fitting(isInPool), one([couriers.diego, couriers.diego, couriers.sofia, people.newCourier])),
+    takes: () => take(db, fitting(canTake), one([couriers.diego, couriers.diego, couriers.sofia, people.newCourier])),
     picksUp: () =>
       pickUp(
         db,

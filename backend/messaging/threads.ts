@@ -89,7 +89,7 @@ export function sideOf({ asker_id, vendor_id }: Thread, user: User): Side | null
 export const unreadBy = ({ messages, seen }: Thread, side: Side) =>
   messages.slice(seen[side]).filter(({ by }) => by !== side).length;
 
-/** When the first message was sent that the store hasn't answered, or the support desk hasn't read. */
+/** When the asker sent the first message that the store hasn't answered, or that the support desk hasn't read. */
 export function waitsSince({ kind, messages, seen, settled }: Thread) {
   const answered = Math.max(settled, messages.findLastIndex(({ by }) => by === 'answerer') + 1);
   const open = messages.slice(kind === 'vendor' ? answered : seen.answerer);

@@ -27,8 +27,8 @@ export function isReadyToCollect(order: PlacedOrder) {
 }
 
 /**
- * Nobody reports that a customer has collected an order, so it happens after an hour, but not before its window ends. A
- * window lasts an hour.
+ * Nobody reports that a customer has collected an order: it counts as delivered an hour after it is ready, or after its
+ * window begins if that is later.
  */
 export function scheduleCollection(db: Db, order: PlacedOrder) {
   if (!isReadyToCollect(order)) return;

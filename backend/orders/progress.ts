@@ -1,6 +1,6 @@
 import type { StopHandOver } from '../../src/api/types/stopHandOver';
 import { announceCash } from '../books/cash';
-import { addStops, returnToPool, closeStops, isInPool, routeOf } from '../books/routes';
+import { addStops, returnToPool, closeStops, canTake, routeOf } from '../books/routes';
 import { photo } from '../catalogue/drawings/picture';
 import { DAY, MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
@@ -67,7 +67,7 @@ export function cancelByStore(db: Db, order: PlacedOrder, part: Part, reason: st
 export function take(db: Db, order: PlacedOrder, courier: User) {
   if (order.courier_id === courier.id && routeOf(db, order)) return;
   if (faceOf(db, courier.id).state !== 'on_file') throw new Refusal(403, 'No face photo on file');
-  if (!isInPool(order)) throw new Refusal(409, 'No longer in the pool');
+  if (!canTake(order)) throw new Refusal(409, 'No longer in the pool');
   Object.assign(order, { courier_id: courier.id, taken_at: db.clock.text() });
   for (const part of liveParts(order)) if (part.from_warehouse) load(db, part);
   addStops(db, courier, order);

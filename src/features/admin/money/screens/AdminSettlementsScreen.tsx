@@ -4,12 +4,12 @@ import { useState } from 'react';
 
 import { useListAdminPendingSettlements, useListAdminSettlements } from '@/api/admin-settlements/admin-settlements';
 import { SettlementStatus } from '@/api/types/settlementStatus';
+import { mentions } from '@/core/format/mentions';
 import { useTranslation } from '@/core/format/translation';
 import { useListFilters } from '@/core/listFilters';
 import { VStack } from '@/design/VStack';
 import { IssuedSettlements } from '@/features/admin/money/parts/IssuedSettlements';
 import { payableRows } from '@/features/admin/money/parts/payableRows';
-import { storesMatching } from '@/features/admin/money/rules/periodClosing';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { Chip } from '@/ui/choices/Chip';
@@ -30,7 +30,7 @@ export function AdminSettlementsScreen({ onOpenStore, onOpenSettlement, ...place
   const { search, status, params, searchFor, filterBy, setPage } = useListFilters<SettlementStatus>();
   const pending = useListAdminPendingSettlements();
   const issued = useListAdminSettlements(params);
-  const owed = pending.data && storesMatching(pending.data, search);
+  const owed = pending.data?.filter(({ vendor_name }) => mentions([vendor_name], search));
 
   const clear = () => {
     searchFor('');

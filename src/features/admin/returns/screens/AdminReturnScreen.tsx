@@ -40,7 +40,7 @@ export function AdminReturnScreen({ returnId, ...place }: ScreenPlace & { return
         )
       }
       measure="reading"
-      topOn={steps.includes('refunded') || undefined} // the refund's field has appeared there
+      topOn={steps.includes('refunded') || undefined} // scrolls up to the refund's field when it appears
       failure={desk.stepFailure}
       actions={
         (rejects || approves || receives) && (
