@@ -24,6 +24,7 @@ test.each<[Case, string, string]>([
   [{ stage: 'waiting_for_courier' }, 'En preparación', 'Buscamos un motorizado para tu pedido.'],
   [{ stage: 'preparing' }, 'En preparación', 'Sale cuando esté listo.'],
   [{ stage: 'preparing', pickup: true }, 'Listo para recoger', 'Retirar en el local'],
+  [{ stage: 'preparing', pickup: true, day: 1 }, 'Mañana', 'Retirar en el local'],
   [{ stage: 'on_route' }, 'Recogiendo el pedido', 'Todavía no sabemos a qué hora llega.'],
   [{ stage: 'waiting_for_courier', day: 1 }, 'Mañana', 'Sale cuando la tienda lo tenga listo.'],
   [{ stage: 'waiting_for_courier', day: 1, single: true }, 'Mañana', 'Sale cuando esté listo.'],
