@@ -19,6 +19,7 @@ export const handlers: Handlers = {
     if (week.some(({ opens_at, closes_at }) => closes_at <= opens_at)) throw refusal(422, 'span', 'week');
     store.hours = week;
     if (isClosedEarly(db, store)) closeEarly(db, store);
+    announceOpening(db, store);
     return store.hours;
   },
 
@@ -26,9 +27,14 @@ export const handlers: Handlers = {
   closeVendorEarly({ db, user }) {
     const store = storeOf(db, user);
     if (openingOf(db, store).open_now) closeEarly(db, store);
+    announceOpening(db, store);
     return openingView(db, store);
   },
-  reopenVendor: ({ db, user }) => openingView(db, Object.assign(storeOf(db, user), { closed_until: null })),
+  reopenVendor({ db, user }) {
+    const store = Object.assign(storeOf(db, user), { closed_until: null });
+    announceOpening(db, store);
+    return openingView(db, store);
+  },
 
   readVendorFace: (context) => face(context),
   replaceVendorLogo: (context) =>
@@ -55,6 +61,10 @@ function closeEarly(db: Db, store: Store) {
     ? new Date(midnightOf(db, daysLater(todayOf(db), 1))).toISOString()
     : db.clock.text(UNTIL_FURTHER_NOTICE);
 }
+
+/** Couriers are only offered orders from open stores. */
+const announceOpening = (db: Db, { id }: Store) =>
+  db.signal((user) => user.role === 'courier', { entity: 'courier_pool', id });
 
 const openingView = (db: Db, store: Store) => ({
   ...openingOf(db, store),

@@ -39,9 +39,13 @@ test('a store dresses its page, closes early, reopens and saves split hours', as
   await button(page, 'Guardar colores').click();
   await expect(shown(page, 'Colores guardados')).toBeVisible();
 
+  const courier = await windowOf('courier');
+  await courier.goto('/courier/available');
+  await expect(shown(courier, bakery.name).first()).toBeVisible();
   await button(page, 'Cerrar ahora').click();
   await confirm(page, 'Cerrar ahora');
   await expect(shown(page, 'vuelve a abrir cuando lo digas aquí')).toBeVisible();
+  await expect(shown(courier, bakery.name)).toHaveCount(0);
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(page, 'Volver').click();
   await expect(shown(page, /^Cerrada$/)).toBeVisible();
