@@ -81,14 +81,20 @@ const questions = (context: UserContext, search: string) =>
     .map((thread) => storeThread(context, thread))
     .filter((one) => matchesSearch(search, [one.customer_name, one.vendor_name, one.subject?.product_name].join(' ')));
 
-const supportThread = (db: Db, thread: Thread): SupportThread => ({
-  ...briefOf(db, thread, 'answerer'),
-  title: nameOf(db, thread.asker_id),
-  role: thread.role,
-  preview_notice: endsInNotice(thread),
-  unread: unreadBy(thread, 'answerer'),
-  order_id: thread.order_id ?? null,
-});
+function supportThread(db: Db, thread: Thread): SupportThread {
+  const unread = unreadBy(thread, 'answerer');
+  // Until it is read, automatic messages don't hide what somebody has asked.
+  const lastAsked = thread.messages.findLastIndex(({ by }) => by === 'asker');
+  const shown = unread ? { ...thread, messages: thread.messages.slice(0, lastAsked + 1) } : thread;
+  return {
+    ...briefOf(db, shown, 'answerer'),
+    title: nameOf(db, thread.asker_id),
+    role: thread.role,
+    preview_notice: endsInNotice(shown),
+    unread,
+    order_id: thread.order_id ?? null,
+  };
+}
 
 function storeThread(context: Context, thread: Thread): StoreThread {
   const { db } = context;
