@@ -37,8 +37,7 @@ function stageOf(status: OrderStatus): Stage {
 }
 
 function estimateOf(db: Db, order: PlacedOrder) {
-  const travels = ['preparing', 'ready_for_route', 'on_route', 'consolidated'].includes(statusOf(order));
-  if (!travels || !order.is_immediate || !order.taken_at) return null;
+  if (!isUnderWay(order) || order.failure || !order.is_immediate || !order.taken_at) return null;
   const gone = Math.floor((db.clock.now() - Date.parse(order.taken_at)) / MINUTE);
   return { from_minutes: Math.max(TAKES.least - gone, 5), to_minutes: Math.max(TAKES.most - gone, 10) };
 }
