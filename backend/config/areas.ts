@@ -69,7 +69,7 @@ export function tables() {
   return { areas: new Map([zoro, valley].map((area) => [area.id, area])) };
 }
 
-const activeAreas = (db: Db) =>
+export const activeAreas = (db: Db) =>
   [...db.areas.values()].filter(({ active }) => active).toSorted((a, b) => a.position - b.position);
 
 /** Where areas overlap, the one with the lowest position serves. */

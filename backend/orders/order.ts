@@ -1,4 +1,3 @@
-import type { Address } from '../../src/api/types/address';
 import type { Billing } from '../../src/api/types/billing';
 import type { DeliveryMode } from '../../src/api/types/deliveryMode';
 import type { DeliveryWindow } from '../../src/api/types/deliveryWindow';
@@ -10,6 +9,7 @@ import type { PaymentMethod } from '../../src/api/types/paymentMethod';
 import type { SuborderStatus } from '../../src/api/types/suborderStatus';
 import { signalStaff, signalStore } from '../books/signals';
 import type { Vat } from '../books/terms';
+import type { SavedAddress } from '../cart/addresses';
 import type { Product, Variant } from '../catalogue/products';
 import type { Db } from '../db';
 import { found, need } from '../handler';
@@ -82,7 +82,7 @@ export type PlacedOrder = {
   is_immediate: boolean;
   delivery_date: string;
   delivery_window: DeliveryWindow;
-  address: Address | null;
+  address: SavedAddress | null;
   pin: string | null;
   discount: number;
   shipping: number;

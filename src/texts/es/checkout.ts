@@ -74,6 +74,7 @@ export const checkout = {
     address: 'Elige la dirección de entrega o agrega una.',
     billingMissing: 'Escribe el número y el nombre para tu factura.',
     gone: 'La dirección o el cupón que elegiste ya no existe.',
+    outside: 'Ahora no hacemos entregas en esa dirección. Elige otra o inténtalo más tarde.',
     changed:
       'Tu pedido cambió mientras lo revisabas: ahora el total es {{total}}. Confirma de nuevo si estás de acuerdo.',
     terms:
