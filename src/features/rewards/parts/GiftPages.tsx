@@ -68,7 +68,7 @@ function FirstShippingOffer({ title, guest }: { title: string; guest: boolean })
         </HStack>
       </PromoHero>
       <Text className="text-center text-app-text-muted">
-        {config
+        {config && Number(config.shipping_flat) > 0
           ? t('cart:firstShipping.body', { amount: formatMoney(config.shipping_flat, config.currency) })
           : t('cart:firstShipping.bodyPlain')}
       </Text>
