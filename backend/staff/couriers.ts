@@ -40,7 +40,9 @@ export const handlers: Handlers = {
 };
 
 const activeCouriers = (db: Db) =>
-  [...db.users.values()].filter(({ id, courier_id }) => courier_id && !db.deactivated.has(id));
+  [...db.users.values()]
+    .filter(({ id, courier_id }) => courier_id && !db.deactivated.has(id))
+    .sort((one, other) => one.full_name.localeCompare(other.full_name, 'es'));
 
 function courierFor(db: Db, user: User, id: string) {
   need(user, 'couriers.manage');

@@ -49,7 +49,8 @@ export const handlers: Handlers = {
       )
       .map((settlement) => settlementSummary(db, settlement))
       .filter((summary) => !status || summary.status === status);
-    return paged(settlements.reverse(), query);
+    const unpaid = settlements.filter(({ paid_at }) => !paid_at);
+    return paged([...new Set([...unpaid, ...settlements.reverse()])], query);
   },
   getAdminSettlement: ({ db, user, path }) => settlementView(db, settlementFor(db, user, 'read', path)),
   markAdminSettlementPaid({ db, user, path }) {
