@@ -29,6 +29,18 @@ test("a store's list has parts to pack first, then packed ones, then the rest, t
   expect(due.map(({ length }) => length > 1)).toEqual([true, true]);
 });
 
+test('among its delivered parts, a store first sees those that lack its invoice number', async () => {
+  const { db, accessToken } = startBackend({ as: 'vendor' });
+  configureApi({ getToken: async () => accessToken });
+  const [older, newer] = [1, 2].map(() => buy(db, people.customer, [samples.plain]));
+  for (const order of [older!, newer!]) bring(db, order, 'delivered');
+  await registerSuborderInvoice(newer!.parts[0]!.id, { invoice_number: '001-002-000000001' });
+
+  const { items } = await listVendorSuborders({ status: 'delivered', per_page: 100 });
+  const numbers = items.map(({ order_number }) => order_number);
+  expect(numbers.indexOf(older!.number)).toBeLessThan(numbers.indexOf(newer!.number));
+});
+
 test('a store can correct its invoice number until it is paid', async () => {
   const { db, accessToken } = startBackend({ as: 'vendor' });
   configureApi({ getToken: async () => accessToken });
