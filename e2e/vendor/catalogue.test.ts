@@ -231,6 +231,11 @@ test('an Excel file with errors is refused, corrected and imported; the sample f
   await expect(page.getByRole('button', { name: 'Alfajor' })).toContainText('2 opciones • 10 unidades');
 
   await button(page, 'Cargar Excel').click();
+  await pick(upload, mended);
+  await expect(modal.getByText('Filas 2 a 3, columna «slug»: ya lo tienes')).toBeVisible();
+  await button(modal, 'Cancelar').click();
+
+  await button(page, 'Cargar Excel').click();
   await pick(upload, xlsx(await downloaded(button(modal, 'Descargar Excel de prueba'))));
   await expect(page.getByText('Listo: cargamos 3 productos con 6 opciones.')).toBeVisible();
   expect([...db.products.values()].slice(-3).map(({ active }) => active)).toEqual([false, false, false]);

@@ -26,6 +26,7 @@ export const sheets = {
   doneCategories_other: 'Listo: se cargaron {{count}} categorías.',
   refused: 'No se cargó nada. Corrige esto y vuelve a subir el archivo:',
   row: 'Fila {{row}}',
+  rows: 'Filas {{row}} a {{lastRow}}',
   headerRow: 'Encabezados',
   errorLine: '{{where}}, columna «{{column}}»: {{problem}}',
   moreErrors_one: 'y {{count}} error más',

@@ -44,16 +44,30 @@ export const columnTexts = (shape: SheetShape): { column: string; text: TextKey 
     ? shape.columns.map((column) => ({ column, text: `sheets:columns.products.${column}` }))
     : shape.columns.map((column) => ({ column, text: `sheets:columns.categories.${column}` }));
 
-export const shownSheetErrors = (refusals: readonly SheetRefusal[]) => ({
-  shown: refusals.slice(0, MOST_LISTED),
-  more: Math.max(0, refusals.length - MOST_LISTED),
-});
+type Problem = SheetRefusal & { lastRow: number };
 
-export const sheetErrorLine = (t: Translate, { row, column, code }: SheetRefusal) =>
+/** Rows with the same problem share a line if they follow each other: most files that are refused repeat one mistake. */
+export function shownSheetErrors(refusals: readonly SheetRefusal[]) {
+  const problems: Problem[] = [];
+  for (const refusal of refusals) {
+    const { row, column, code } = refusal;
+    const same = problems.find((one) => one.lastRow === row - 1 && one.column === column && one.code === code);
+    if (same) same.lastRow = row;
+    else problems.push({ ...refusal, lastRow: row });
+  }
+  return { shown: problems.slice(0, MOST_LISTED), more: Math.max(0, problems.length - MOST_LISTED) };
+}
+
+function rowsOf(t: Translate, { row, lastRow }: Problem) {
+  if (row === HEADER_ROW) return t('sheets:headerRow');
+  return row === lastRow ? t('sheets:row', { row }) : t('sheets:rows', { row, lastRow });
+}
+
+export const sheetErrorLine = (t: Translate, problem: Problem) =>
   t('sheets:errorLine', {
-    where: row === HEADER_ROW ? t('sheets:headerRow') : t('sheets:row', { row }),
-    column,
-    problem: t(`sheets:code.${code}`),
+    where: rowsOf(t, problem),
+    column: problem.column,
+    problem: t(`sheets:code.${problem.code}`),
   });
 
 export const productsImported = (t: Translate, { products, variants }: ProductSheetReport) =>
