@@ -126,7 +126,7 @@ function Heart({ product, nameId }: Of & { nameId: string }) {
 
 function Name({ id, name }: { id: string; name: string }) {
   return (
-    <Text id={id} size="itemStrong" numberOfLines={2} className={useRowLift() ? DEAL.ink : undefined}>
+    <Text id={id} size="itemStrong" className={useRowLift() ? DEAL.ink : undefined}>
       {name}
     </Text>
   );

@@ -12,7 +12,7 @@ export function VariantTag({ name, swatch }: { name: string; swatch: string | nu
           style={{ backgroundColor: swatch }}
         />
       ) : null}
-      <Text size="captionStrong" numberOfLines={1} className="shrink">
+      <Text size="captionStrong" className="shrink">
         {name}
       </Text>
     </HStack>
