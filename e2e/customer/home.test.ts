@@ -155,6 +155,7 @@ test('a scrolled catalogue keeps its place for hours, and then shows today’s p
     await body.evaluate((view) => (view.scrollTop += 3000));
     await Promise.race([second, page.waitForTimeout(300).then(() => Promise.reject(new Error('not yet')))]);
   }).toPass();
+  await body.evaluate((view) => (view.scrollTop += 1000)); // past the section above, which gets lower when its offers end
   /** The sections above may still grow; the visible rows stay where they are. */
   const above = () => heading(page, 'Todo el catálogo').evaluate((title) => title.getBoundingClientRect().top);
   const left = await above();
