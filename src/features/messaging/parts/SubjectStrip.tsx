@@ -15,7 +15,7 @@ import { ProductCover } from '@/ui/pictures/ProductCover';
 
 type Props = { subject: ThreadSubject; withStock: boolean; onOpen?: (slug: string) => void };
 
-/** The product that a conversation is about, in two lines at most, since the keyboard leaves little room. */
+/** The product that a conversation is about, in three lines at most, since the keyboard leaves little room. */
 export function SubjectStrip({ subject, withStock, onOpen }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useAppColors();
@@ -28,7 +28,7 @@ export function SubjectStrip({ subject, withStock, onOpen }: Props) {
     >
       <ProductCover url={subject.image_url} />
       <VStack className="min-w-0 flex-1">
-        <Text size="item" numberOfLines={1}>
+        <Text size="item" numberOfLines={2}>
           {subject.product_name}
         </Text>
         <Caption line>{joined(subject.variant_name, formatMoney(subject.price, subject.currency), stock)}</Caption>
