@@ -1,6 +1,7 @@
 import { cashHeld, deliveredOn } from '../books/cash';
 import { isOpenRoute, ownStop, poolOf, reportPosition, type Route, routesOf } from '../books/routes';
 import { isIn } from '../books/sums';
+import { HOUR } from '../clock';
 import type { Db } from '../db';
 import { fixedId } from '../fixedId';
 import { found, type Handlers, need, paged, refusal } from '../handler';
@@ -32,7 +33,9 @@ export const handlers: Handlers = {
   },
   listCourierRoutes({ db, user }) {
     need(user, 'courier');
-    const due = ({ stops }: Route) => dueAt(db, db.orders.get(stops[0]!.order_id)!);
+    // Windows last an hour.
+    const due = ({ stops, delivery_window }: Route) =>
+      dueAt(db, db.orders.get(stops[0]!.order_id)!) + (delivery_window ? HOUR : 0);
     return routesOf(db, user)
       .filter(isOpenRoute)
       .toSorted((one, other) => due(one) - due(other))
