@@ -16,20 +16,28 @@ import type { Tone } from '@/design/tokens/tones';
 import { STOP_ICONS } from '@/features/courier/parts/stopIcons';
 import { collectsCash, stopTitle } from '@/features/courier/rules/route';
 
-/** The stops before or after the current one. `numbered` shows order numbers, on a route with several orders. */
-export function StopRows({ stops, numbered }: { stops: RouteStop[]; numbered: boolean }) {
+/** The other stops of a route. `numbered` shows order numbers, on a route with several orders. */
+export function StopRows({ stops, numbered, onChoose }: Pick<Props, 'numbered' | 'onChoose'> & { stops: RouteStop[] }) {
   if (!stops.length) return null;
   return (
     <RowGroup>
       {stops.map((stop, at) => {
         const Row = stop.status === 'pending' ? PendingStop : ClosedStop;
-        return <Row key={stop.stop_id} stop={stop} numbered={numbered} last={at === stops.length - 1} />;
+        return (
+          <Row key={stop.stop_id} stop={stop} numbered={numbered} last={at === stops.length - 1} onChoose={onChoose} />
+        );
       })}
     </RowGroup>
   );
 }
 
-type Props = { stop: RouteStop; numbered: boolean; last: boolean };
+type Props = {
+  stop: RouteStop;
+  numbered: boolean;
+  last: boolean;
+  /** Called with a pending stop that the courier wants to work now, such as while a store still packs. */
+  onChoose?: (stopId: string) => void;
+};
 
 const OUTCOMES: Partial<Record<StopStatus, { tone: Tone; icon: IconType }>> = {
   done: { tone: 'success', icon: Check },
@@ -52,7 +60,7 @@ function ClosedStop({ stop: { status, type, place_name, completed_at }, last }: 
   );
 }
 
-function PendingStop({ stop, numbered, last }: Props) {
+function PendingStop({ stop, numbered, last, onChoose }: Props) {
   const { t } = useTranslation();
   const atDoor = stop.type === 'delivery';
   const name = atDoor && stop.customer_name;
@@ -78,7 +86,8 @@ function PendingStop({ stop, numbered, last }: Props) {
           ) : null}
         </>
       }
-      trailing={<Caption>{t('courier:stop.next')}</Caption>}
+      meta={<Caption>{t('courier:stop.next')}</Caption>}
+      onPress={onChoose && (() => onChoose(stop.stop_id))}
     />
   );
 }

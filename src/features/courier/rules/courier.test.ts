@@ -1,5 +1,7 @@
+import type { RouteStop } from '@/api/types/routeStop';
 import { paymentAmounts, startedPayment } from '@/features/courier/rules/doorPayment';
 import { type DetectedFace, restingLiveness, watchFace } from '@/features/courier/rules/liveness';
+import { nextStop } from '@/features/courier/rules/route';
 
 test.each([
   [{}, { ready: false, collected: { cash: '20.00', transfer: '5.00' } }],
@@ -18,6 +20,21 @@ test.each([
   [{ dueCents: 0 }, { ready: true, collected: undefined }],
 ])('25 due under a limit of 20, with %j', (typed, amounts) => {
   expect(paymentAmounts({ ...startedPayment('25', '20'), ...typed }, '20')).toMatchObject(amounts);
+});
+
+test.each([
+  ['nothing', '', 'a'],
+  ['a stop', 'c', 'c'],
+  ['a stop that is done by now', 'b', 'c'],
+  ['the last stop, done by now', 'd', 'a'],
+])('a courier who has chosen %s goes on with the right one', (_, chosen, next) => {
+  const stops = Object.entries({ d: 'done', c: 'pending', b: 'done', a: 'pending' }).map(([stop_id, status]) => ({
+    stop_id,
+    status,
+    type: 'pickup',
+    sequence: 'abcd'.indexOf(stop_id),
+  }));
+  expect(nextStop(stops as RouteStop[], chosen)?.stop_id).toBe(next);
 });
 
 const OVAL = { x: 0, y: 0, width: 100, height: 100 };

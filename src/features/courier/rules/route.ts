@@ -33,9 +33,15 @@ export const collectsCash = (amount: string | null | undefined) => Number(amount
 
 export const inSequence = (stops: Stops) => [...stops].sort((one, other) => one.sequence - other.sequence);
 
-/** The stop to work now. Stops of an unknown type are skipped, so that they don't block the route. */
-export const nextStop = (stops: Stops) =>
-  inSequence(stops).find(({ status, type }) => status === 'pending' && type in StopType);
+/**
+ * The stop to work now: the first from the one on that the courier has chosen, and those that he skipped at the end. Stops
+ * of an unknown type are skipped, so that they don't block the route.
+ */
+export function nextStop(stops: Stops, chosenId?: string) {
+  const from = stops.find(({ stop_id }) => stop_id === chosenId)?.sequence ?? 0;
+  const pending = inSequence(stops).filter(({ status, type }) => status === 'pending' && type in StopType);
+  return pending.find(({ sequence }) => sequence >= from) ?? pending[0];
+}
 
 /** Failed stops don't count as done. */
 export const stopsDone = (stops: Stops) => stops.filter(({ status }) => status === 'done').length;

@@ -1,5 +1,6 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import RouteIcon from 'lucide-react-native/icons/route';
+import { View } from 'react-native';
 
 import { useReadConfig } from '@/api/config/config';
 import { useListCourierRoutes } from '@/api/courier/courier';
@@ -16,6 +17,7 @@ import { nextStop } from '@/features/courier/rules/route';
 import { Screen } from '@/shell/frame/Screen';
 import type { ScreenPlace } from '@/shell/tabs/tabs';
 import { ListBody } from '@/ui/lists/ListBody';
+import { useSectionReveal } from '@/ui/model/useSectionReveal';
 
 const RETRY_EVERY = 5000;
 
@@ -29,11 +31,12 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
   const { data: config } = useReadConfig();
   const sheets = useStopSheets(config?.cash_limit);
   const { emitting, ask } = useCourierSharing();
+  const { reveal, stack, scrollToSection } = useSectionReveal();
   const current = nextStop(list.data?.[0]?.stops ?? []);
 
   return (
-    <Screen {...place} title={t('courier:title')} measure="reading" topOn={current?.stop_id}>
-      <VStack className="gap-lg">
+    <Screen {...place} title={t('courier:title')} measure="reading" topOn={current?.stop_id} reveal={reveal}>
+      <View ref={stack} className="gap-lg">
         {emitting && <Alert icon={MapPin} text={t('courier:sharing.on')} />}
         {emitting === false && !!list.data?.length && (
           <Alert tone="warning" text={t('courier:sharing.off')}>
@@ -55,13 +58,19 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
           {(routes) => (
             <VStack className="gap-xxl">
               {routes.map((route) => (
-                <RouteBlock key={route.route_id} route={route} drawing={config?.map ?? undefined} sheets={sheets} />
+                <RouteBlock
+                  key={route.route_id}
+                  route={route}
+                  drawing={config?.map ?? undefined}
+                  sheets={sheets}
+                  scrollTo={scrollToSection}
+                />
               ))}
             </VStack>
           )}
         </ListBody>
         <CashInHand />
-      </VStack>
+      </View>
       <StopActionSheets sheets={sheets} />
     </Screen>
   );
