@@ -57,7 +57,7 @@ export function AddressBook(place: ScreenPlace) {
         {...removal}
         destructive
         title={t('addresses:deleteTitle')}
-        about={removing && addressName(removing)}
+        about={removing && joined(removing.label, removing.line)}
         message={t('addresses:deleteMessage')}
         confirmLabel={t('delete')}
       />

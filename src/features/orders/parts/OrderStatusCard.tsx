@@ -27,9 +27,7 @@ export function OrderStatusCard({ order, tracking }: { order: Order; tracking: T
           {!ended && <Waiting />}
         </HStack>
         {caption !== null && <Text className="text-app-text-muted">{caption}</Text>}
-        {order.address_line && order.status !== 'cancelled' ? (
-          <Text size="itemStrong">{order.address_line}</Text>
-        ) : null}
+        {!ended && order.address_line ? <Text size="itemStrong">{order.address_line}</Text> : null}
       </VStack>
       {progress && (
         <VStack className="gap-sm">
