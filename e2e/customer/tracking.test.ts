@@ -316,6 +316,19 @@ test.describe('after the delivery', () => {
     await expect.poll(size).toEqual([height, width]);
   });
 
+  test('a return of one of many products scrolls to the missing reason', async ({ page, db }) => {
+    const bread = [...db.products.values()].flatMap(({ vendor_id, slug, variants }) =>
+      vendor_id === people.vendor.vendor_id && variants[0]?.stock ? slug : [],
+    );
+    const order = buy(db, people.customer, bread);
+    bring(db, order, 'delivered');
+    await follow(page, order);
+    await button(page, 'Devolver').click();
+    await inDialog(page, 'Agregar una unidad').first().click();
+    await inDialog(page, 'Pedir la devolución').click();
+    await expect(page.getByText('Requerido')).toBeInViewport();
+  });
+
   test('a return after the deadline is refused, and its button goes', async ({ page, db }) => {
     const [{ opens, fill, sends }] = STORIES;
     const order = fromTwoStores(db);

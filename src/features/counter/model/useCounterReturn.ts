@@ -15,7 +15,7 @@ import { useToast } from '@/ui/model/ToastHost';
 import { useChange } from '@/ui/model/useChange';
 import { useDialog } from '@/ui/model/useDialog';
 
-const BLANK = { quantities: {}, reason: '', damaged: false, submitted: false };
+const BLANK = { quantities: {}, reason: '', damaged: false, refusals: 0 };
 
 export type CounterReturnDraft = ReturnType<typeof useCounterReturn>;
 
@@ -27,7 +27,7 @@ export function useCounterReturn(sale: CounterSale) {
   const write = useChange(counterQueries);
   const [id, setId] = useState(uniqueId);
   const [recordedId, setRecordedId] = useState<string | null>(null);
-  const [draft, setDraft] = useState<ReturnDraft & { submitted: boolean }>(BLANK);
+  const [draft, setDraft] = useState<ReturnDraft & { refusals: number }>(BLANK);
   const dialog = useDialog<'return'>(t('counter:return.failed.retry'), {
     reasonOf: (reason) => t(returnFailureKey(reason)),
   });
@@ -66,8 +66,9 @@ export function useCounterReturn(sale: CounterSale) {
 
   return {
     ...draft,
-    modal: dialog.modal,
-    problems: draft.submitted ? problems : undefined,
+    // Scrolls to what is missing, which a long list of products may have pushed out of sight.
+    modal: { ...dialog.modal, endOn: draft.refusals },
+    problems: draft.refusals > 0 ? problems : undefined,
     /** The last return that was recorded here: its credit note is printed at once. */
     recordedId,
     start: () => {
@@ -81,8 +82,8 @@ export function useCounterReturn(sale: CounterSale) {
     send: async () => {
       // After a lost answer a refetch may have brought the return already.
       if (returnOf(sale, id)) return dialog.send(async () => sale, onRecorded);
-      change({ submitted: true });
-      if (!Object.values(problems).some(Boolean)) await dialog.send(request, onRecorded);
+      if (Object.values(problems).some(Boolean)) return change({ refusals: draft.refusals + 1 });
+      await dialog.send(request, onRecorded);
     },
   };
 }
