@@ -36,6 +36,7 @@ export const returns = {
   request: {
     open: 'Devolver',
     title: '¿Qué quieres devolver?',
+    onlyOne: 'Marca todo lo que quieras devolver: después no podrás agregar más.',
     noItems: 'Elige al menos una unidad',
     reason: 'Motivo',
     note: 'Cuéntanos qué pasó',

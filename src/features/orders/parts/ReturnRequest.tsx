@@ -101,6 +101,7 @@ function ClaimDialog({ sender }: { sender: ClaimSender }) {
     >
       <FormWithPhotos created={created} photos={photos} addLabel={t('returns:request.photos')}>
         <VStack className="gap-md">
+          {(subject?.items.length ?? 0) > 1 && <Caption>{t('returns:request.onlyOne')}</Caption>}
           {subject?.items.map((line) => (
             <HStack key={line.order_item_id} className="items-center gap-md">
               <VStack className="min-w-0 flex-1">
