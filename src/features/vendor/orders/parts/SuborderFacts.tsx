@@ -14,6 +14,7 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Caption } from '@/design/Caption';
 import { ListRow } from '@/design/rows/ListRow';
 import { RowGroup } from '@/design/rows/RowGroup';
+import { Text } from '@/design/Text';
 import { VStack } from '@/design/VStack';
 import { Section } from '@/ui/blocks/Section';
 import { ProductCover } from '@/ui/pictures/ProductCover';
@@ -57,7 +58,15 @@ function Items({ found: { items, currency } }: Props) {
           key={item.order_item_id}
           leading={<ProductCover url={item.image_url} />}
           title={item.product_name}
-          subtitle={joined(item.variant_name, t('vendor:quantity', { count: item.quantity }))}
+          subtitle={
+            // Stands out among single units, so that whoever packs doesn't overlook it.
+            <Text
+              size={item.quantity > 1 ? 'captionStrong' : 'caption'}
+              className={item.quantity > 1 ? '' : 'text-app-text-muted'}
+            >
+              {joined(item.variant_name, t('vendor:quantity', { count: item.quantity }))}
+            </Text>
+          }
           amount={formatMoney(item.line_total, currency)}
         />
       ))}
