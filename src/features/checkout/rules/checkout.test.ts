@@ -75,12 +75,12 @@ test('the summary has a group for each store, or one group if there is a single 
   expect(shown(true)).toEqual([['Productos (9)', 3.9, 3]]);
 });
 
-test('buying again takes what was delivered, each variant once', () => {
-  const part = (status: 'delivered' | 'cancelled', variant_id: string) => ({
+test('buying again takes what was delivered or cancelled, each variant once', () => {
+  const part = (status: 'delivered' | 'cancelled' | 'pending', variant_id: string) => ({
     status,
     items: [{ variant_id, quantity: 2 }] as Parameters<typeof wantedAgain>[0][number]['items'],
   });
-  expect(wantedAgain([part('delivered', 'a'), part('cancelled', 'b'), part('delivered', 'a')])).toEqual([
+  expect(wantedAgain([part('delivered', 'a'), part('pending', 'b'), part('cancelled', 'a')])).toEqual([
     { variantId: 'a', quantity: 4 },
   ]);
 });

@@ -8,7 +8,7 @@ import { cartFailureKey } from '@/features/cart/rules/cartFailureKey';
 import { wantedAgain } from '@/features/cart/rules/wantedAgain';
 import { useToast } from '@/ui/model/ToastHost';
 
-/** Puts the delivered products into the cart, which shows those that are sold out. */
+/** Puts what was delivered or cancelled into the cart, which shows what is sold out. */
 export function BuyAgain({ order, onToCart }: { order: Order; onToCart: () => void }) {
   const { t } = useTranslation();
   const { buyAgain } = useCart();
