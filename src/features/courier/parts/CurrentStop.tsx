@@ -21,7 +21,7 @@ import type { StopSheets } from '@/features/courier/model/useStopSheets';
 import { AddressLines } from '@/features/courier/parts/Address';
 import { CashAtTheDoor } from '@/features/courier/parts/Cash';
 import { STOP_ICONS } from '@/features/courier/parts/stopIcons';
-import { allPickedUp, parcelCaption, stopTitle } from '@/features/courier/rules/route';
+import { isConfirmable, parcelCaption, stopTitle } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';
 import { Fact } from '@/ui/blocks/Fact';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
@@ -36,7 +36,7 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
   const tone = PLACE_TONES[stop.type];
   const Icon = STOP_ICONS[stop.type];
   const isPickup = stop.type === 'pickup';
-  const canConfirm = isPickup || allPickedUp(stops, stop.order_id);
+  const canConfirm = isConfirmable(stops, stop);
 
   return (
     <Card stripe={tone} className="gap-md">

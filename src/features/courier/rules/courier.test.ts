@@ -26,13 +26,15 @@ test.each([
   ['nothing', '', 'a'],
   ['a stop', 'c', 'c'],
   ['a stop that is done by now', 'b', 'c'],
-  ['the last stop, done by now', 'd', 'a'],
+  ['the last store, done by now', 'd', 'a'],
+  ['a door before he has its parcels', 'e', 'e'],
 ])('a courier who has chosen %s goes on with the right one', (_, chosen, next) => {
-  const stops = Object.entries({ d: 'done', c: 'pending', b: 'done', a: 'pending' }).map(([stop_id, status]) => ({
+  const statuses = { e: 'pending', d: 'done', c: 'pending', b: 'done', a: 'pending' };
+  const stops = Object.entries(statuses).map(([stop_id, status]) => ({
     stop_id,
     status,
-    type: 'pickup',
-    sequence: 'abcd'.indexOf(stop_id),
+    type: stop_id === 'e' ? 'delivery' : 'pickup',
+    sequence: 'abcde'.indexOf(stop_id),
   }));
   expect(nextStop(stops as RouteStop[], chosen)?.stop_id).toBe(next);
 });

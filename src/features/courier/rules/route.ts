@@ -34,13 +34,15 @@ export const collectsCash = (amount: string | null | undefined) => Number(amount
 export const inSequence = (stops: Stops) => [...stops].sort((one, other) => one.sequence - other.sequence);
 
 /**
- * The stop to work now: the first from the one on that the courier has chosen, and those that he skipped at the end. Stops
- * of an unknown type are skipped, so that they don't block the route.
+ * The stop to work now: the first, unless the courier chooses another. After that one he goes on in sequence, but to no
+ * door before he has its parcels, and then returns to the stops that he left out. Stops of an unknown type are skipped, so
+ * that they don't block the route.
  */
 export function nextStop(stops: Stops, chosenId?: string) {
-  const from = stops.find(({ stop_id }) => stop_id === chosenId)?.sequence ?? 0;
   const pending = inSequence(stops).filter(({ status, type }) => status === 'pending' && type in StopType);
-  return pending.find(({ sequence }) => sequence >= from) ?? pending[0];
+  const chosen = stops.find(({ stop_id }) => stop_id === chosenId);
+  const isAhead = (stop: RouteStop) => chosen && stop.sequence > chosen.sequence && isConfirmable(stops, stop);
+  return pending.find((stop) => stop === chosen || isAhead(stop)) ?? pending[0];
 }
 
 /** Failed stops don't count as done. */
@@ -61,11 +63,12 @@ export const withProgress = (routes: MyRoute[] | undefined, { route_id, status, 
       }),
     }));
 
-/** Also true for an order that waits at the warehouse, which has no pickups. */
-export const allPickedUp = (stops: Stops, orderId: string) =>
+/** A delivery waits for its pickups. It has none if everything is at the warehouse. */
+export const isConfirmable = (stops: Stops, { type, order_id }: RouteStop) =>
+  type === 'pickup' ||
   stops.every(
-    ({ order_id, type, status }) =>
-      order_id !== orderId || type !== 'pickup' || (status !== 'pending' && status !== 'failed'),
+    (stop) =>
+      stop.order_id !== order_id || stop.type !== 'pickup' || (stop.status !== 'pending' && stop.status !== 'failed'),
   );
 
 /** The numbers of all orders on the route. */
