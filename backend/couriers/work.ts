@@ -33,7 +33,7 @@ export const handlers: Handlers = {
   },
   listCourierRoutes({ db, user }) {
     need(user, 'courier');
-    // A window is due when it ends, an hour later, so that an immediate order comes first meanwhile.
+    // A window's route is due at its end, an hour after `dueAt`, so that an immediate order taken meanwhile comes first.
     const due = ({ stops, delivery_window }: Route) =>
       dueAt(db, db.orders.get(stops[0]!.order_id)!) + (delivery_window ? HOUR : 0);
     return routesOf(db, user)

@@ -35,7 +35,7 @@ type Props = {
   stop: RouteStop;
   numbered: boolean;
   last: boolean;
-  /** Called with a pending stop that the courier wants to work now, such as while a store still packs. */
+  /** Gets the pending stop that the courier wants to work now, such as while the current store still packs. */
   onChoose?: (stopId: string) => void;
 };
 
