@@ -37,6 +37,7 @@ test('a cart shows when its closed stores open', () => {
     open_now,
     opens_at,
     closed_windows: [],
+    closed_pickup_windows: [],
   });
   const [early, late] = ['2026-03-02T13:00:00Z', '2026-03-02T08:30:00-05:00'];
   const stores = [store('Sol', null, true), store('Luna', late), store('Mar', early), store('Río', null)];
