@@ -83,6 +83,15 @@ test('an account can be closed once its order and return are settled, and its na
   await expect(signInWithGoogle({ id_token: `google:${email}` })).rejects.toMatchObject({ status: 404 });
 });
 
+test('an order that is still under way stays among the recent ones', async () => {
+  const { db, placed } = await order();
+  placed.placed_at = db.clock.text(-2 * DAY);
+  const recent = async () => (await listOrders({ since: db.clock.text(-DAY) })).items.map(({ order_id }) => order_id);
+  expect(await recent()).toContain(placed.id);
+  bring(db, placed, 'delivered');
+  expect(await recent()).not.toContain(placed.id);
+});
+
 test('tracking shows completed steps first, in whatever order the courier visits the stores', async () => {
   const { db, placed } = await order();
   const second = placed.parts[1]!;

@@ -2,7 +2,7 @@ import type { Db } from '../db';
 import { paged, refusal, type Handlers } from '../handler';
 import { matchesSearch } from '../words';
 import { checkBilling } from './billing';
-import { ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
+import { isUnderWay, ordersOf, ownOrder, statusOf, type PlacedOrder } from './order';
 import { place } from './place';
 import { quote } from './quote';
 import { orderView, summaryOf } from './view';
@@ -25,7 +25,7 @@ export const handlers: Handlers = {
     const { status, since, until, search } = query;
     const rows = ordersOf(db, user)
       .filter((order) => !status.length || status.includes(statusOf(order)))
-      .filter(({ placed_at }) => !since || placed_at >= new Date(since).toISOString())
+      .filter((order) => !since || isUnderWay(order) || order.placed_at >= new Date(since).toISOString())
       .filter(({ placed_at }) => !until || placed_at < new Date(until).toISOString())
       .filter((order) => matchesSearch(search, namesIn(db, order)))
       .toSorted((one, other) => other.placed_at.localeCompare(one.placed_at));
