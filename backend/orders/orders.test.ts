@@ -103,6 +103,14 @@ test('tracking shows completed steps first, in whatever order the courier visits
   expect(milestones[3]!.place_name).toBe(db.stores.get(second.vendor_id)!.name);
 });
 
+test('tracking tells that a courier is looked for only while the stores are open', async () => {
+  const { db, placed } = await order();
+  const stage = async () => (await readTracking(placed.id)).stage;
+  expect(await stage()).toBe('waiting_for_courier');
+  db.stores.get(placed.parts[0]!.vendor_id)!.closed_until = db.clock.text(DAY);
+  expect(await stage()).toBe('preparing');
+});
+
 test('after a courier is deactivated, his orders, cash and parcels can still be handled', async () => {
   const { db, accessToken } = startBackend({ as: 'admin' });
   configureApi({ getToken: async () => accessToken });

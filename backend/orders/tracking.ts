@@ -1,8 +1,8 @@
 import type { Milestone } from '../../src/api/types/milestone';
 import type { MilestoneKind } from '../../src/api/types/milestoneKind';
 import type { OrderPlace } from '../../src/api/types/orderPlace';
-import type { OrderStatus } from '../../src/api/types/orderStatus';
 import type { Stage } from '../../src/api/types/stage';
+import { isInPool } from '../books/routes';
 import { MINUTE } from '../clock';
 import { faceOf } from '../couriers/face';
 import type { Db } from '../db';
@@ -20,7 +20,7 @@ export const handlers: Handlers = {
     return {
       order_id: order.id,
       number: order.number,
-      stage: stageOf(statusOf(order)),
+      stage: stageOf(db, order),
       pin: isUnderWay(order) && !order.failure ? order.pin : null,
       courier_name: nameOf(db, order.courier_id),
       courier_face_id: courier ? faceOf(db, courier.id).face_id : null,
@@ -31,9 +31,10 @@ export const handlers: Handlers = {
   },
 };
 
-function stageOf(status: OrderStatus): Stage {
-  if (status === 'partially_cancelled' || status === 'ready_for_route') return 'preparing';
-  return status;
+function stageOf(db: Db, order: PlacedOrder): Stage {
+  const status = statusOf(order);
+  if (status === 'waiting_for_courier') return isInPool(db, order) ? status : 'preparing';
+  return status === 'partially_cancelled' || status === 'ready_for_route' ? 'preparing' : status;
 }
 
 function estimateOf(db: Db, order: PlacedOrder) {
