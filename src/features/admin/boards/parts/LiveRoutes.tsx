@@ -18,7 +18,6 @@ import { useAppColors } from '@/design/theme/useAppColors';
 import { glyph } from '@/design/tokens/scales';
 import { VStack } from '@/design/VStack';
 import { routeMarks, routeStep } from '@/features/admin/boards/rules/routes';
-import { nextStop } from '@/features/courier/rules/route';
 import { Card } from '@/ui/blocks/Card';
 import { StatusBadge } from '@/ui/blocks/StatusBadge';
 import { Steps } from '@/ui/blocks/Steps';
@@ -69,7 +68,9 @@ function SelectedRoute({ route }: { route: LiveRoute }) {
   const { t } = useTranslation();
   const { data: config } = useReadConfig();
   const marks = routeMarks(route);
-  const next = nextStop(route.stops);
+  // A courier may have left out a stop, so the finished ones needn't be the first.
+  const finished = route.stops.filter(({ status }) => status !== 'pending');
+  const coming = route.stops.filter(({ status }) => status === 'pending');
   return (
     <>
       <Card pad="none" className="h-frame-mapWide overflow-hidden">
@@ -83,10 +84,7 @@ function SelectedRoute({ route }: { route: LiveRoute }) {
       </Card>
       <Card className="gap-md">
         <Text size="label">{t('admin:routes.caption')}</Text>
-        <Steps
-          steps={route.stops.map(routeStep)}
-          currentIndex={next ? route.stops.indexOf(next) : route.stops.length}
-        />
+        <Steps steps={[...finished, ...coming].map(routeStep)} currentIndex={finished.length} />
       </Card>
     </>
   );
