@@ -8,10 +8,9 @@ import Store from 'lucide-react-native/icons/store';
 import type { MilestoneKind } from '@/api/types/milestoneKind';
 import type { Order } from '@/api/types/order';
 import type { Tracking } from '@/api/types/tracking';
-import { formatMoney } from '@/core/format/money';
 import { useTranslation } from '@/core/format/translation';
-import { Alert } from '@/design/feedback/Alert';
 import type { IconType } from '@/design/feedback/ToneIcon';
+import { CashCapNotice } from '@/features/cart/parts/CashCapNotice';
 import { buyerCourierFacePath } from '@/features/delivery/rules/facePaths';
 import { CodeCard } from '@/features/orders/parts/CodeCard';
 import { CourierCard } from '@/features/orders/parts/CourierCard';
@@ -29,7 +28,7 @@ const ICONS: Partial<Record<MilestoneKind, IconType>> = {
 };
 
 /** What the customer needs at the door, the courier, and the steps of the delivery. */
-export function OrderJourney({ order, tracking }: { order: Order; tracking: Tracking }) {
+export function OrderJourney({ order: { payment }, tracking }: { order: Order; tracking: Tracking }) {
   const { t } = useTranslation();
   const { order_id, stage, pin, courier_name, courier_face_id, milestones } = tracking;
   const steps = milestoneSteps(t, milestones).map(({ kind, ...step }) => ({ ...step, icon: ICONS[kind] }));
@@ -38,7 +37,14 @@ export function OrderJourney({ order, tracking }: { order: Order; tracking: Trac
       {pin ? (
         <>
           <CodeCard label={t('orders:pin')} code={pin} hint={t('orders:pinHint')} />
-          <TransferNotice payment={order.payment} />
+          {payment?.status === 'pending' && Number(payment.transfer_amount) > 0 && (
+            <CashCapNotice
+              total={payment.amount}
+              cash={payment.cash_amount}
+              transfer={payment.transfer_amount}
+              currency={payment.currency}
+            />
+          )}
         </>
       ) : null}
       {courier_name ? (
@@ -54,22 +60,5 @@ export function OrderJourney({ order, tracking }: { order: Order; tracking: Trac
         </Card>
       )}
     </>
-  );
-}
-
-/** For an order beyond the cash that the courier takes. */
-function TransferNotice({ payment }: Pick<Order, 'payment'>) {
-  const { t } = useTranslation();
-  if (payment?.status !== 'pending' || Number(payment.transfer_amount) === 0) return null;
-  const money = (amount: string) => formatMoney(amount, payment.currency);
-  return (
-    <Alert
-      tone="warning"
-      text={t('checkout:cashCap', {
-        total: money(payment.amount),
-        cash: money(payment.cash_amount),
-        transfer: money(payment.transfer_amount),
-      })}
-    />
   );
 }
