@@ -57,7 +57,9 @@ export function RouteBlock({ route, drawing, sheets, scrollTo }: Props) {
           {joined(laneCaption(t, route.delivery_window), laterDay(t, route.delivery_date), progress)}
         </Text>
       </Card>
-      <View ref={currentCard}>{current && <CurrentStop stop={current} stops={stops} sheets={sheets} />}</View>
+      <View ref={currentCard} collapsable={false}>
+        {current && <CurrentStop stop={current} stops={stops} sheets={sheets} />}
+      </View>
       <StopRows
         stops={coming}
         numbered={orders.length > 1}

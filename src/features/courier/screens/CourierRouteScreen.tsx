@@ -36,7 +36,7 @@ export function CourierRouteScreen({ onBrowse, ...place }: ScreenPlace & { onBro
 
   return (
     <Screen {...place} title={t('courier:title')} measure="reading" topOn={current?.stop_id} reveal={reveal}>
-      <View ref={stack} className="gap-lg">
+      <View ref={stack} collapsable={false} className="gap-lg">
         {emitting && <Alert icon={MapPin} text={t('courier:sharing.on')} />}
         {emitting === false && !!list.data?.length && (
           <Alert tone="warning" text={t('courier:sharing.off')}>
