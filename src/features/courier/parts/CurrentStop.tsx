@@ -69,14 +69,15 @@ export function CurrentStop({ stop, stops, sheets }: Props) {
         onPress={() => sheets.openStopSheet(stop)}
       />
       <WaysThere stop={stop} />
-      {!isPickup && (
+      {/* Only with the parcels: after a failed delivery, the customer pays for a second one. */}
+      {!isPickup && canConfirm && (
         <HStack className="flex-wrap items-center justify-between gap-sm">
           <Caption shrink>{t('courier:giveUp.hint')}</Caption>
           <ActionButton
             size="sm"
             tone="danger"
             label={t('courier:giveUp.action')}
-            onPress={() => sheets.openGiveUpSheet(stop, canConfirm)}
+            onPress={() => sheets.openGiveUpSheet(stop)}
           />
         </HStack>
       )}
