@@ -5,7 +5,6 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { VStack } from '@/design/VStack';
 import type { PhotoPicks } from '@/features/orders/model/useFormWithPhotos';
 import { useEnclosingForm } from '@/ui/fields/EnclosingForm';
-import { useFilePicker } from '@/ui/model/useFilePicker';
 import { PickedFiles } from '@/ui/pictures/PickedFiles';
 
 type Props = {
@@ -19,13 +18,10 @@ type Props = {
 /** The body of the dialog for a review or a claim. */
 export function FormWithPhotos({ created, photos, addLabel, children }: Props) {
   const form = useEnclosingForm();
-  const picker = useFilePicker({
-    multiple: true,
-    onPicked: (files) => {
-      form?.markDirty();
-      photos.add(files);
-    },
-  });
+  const add = () => {
+    form?.markDirty();
+    photos.picker.open();
+  };
   return (
     <>
       <VStack pointerEvents={created ? 'none' : 'auto'} className={`gap-lg ${created ? 'opacity-unavailable' : ''}`}>
@@ -38,12 +34,12 @@ export function FormWithPhotos({ created, photos, addLabel, children }: Props) {
           tone="secondary"
           icon={ImagePlus}
           label={addLabel}
-          busy={picker.busy}
+          busy={photos.picker.busy}
           disabled={photos.full}
-          onPress={picker.open}
+          onPress={add}
           className="self-start"
         />
-        {picker.field}
+        {photos.picker.field}
       </VStack>
     </>
   );
