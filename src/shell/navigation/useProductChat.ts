@@ -26,8 +26,9 @@ export function useProductChat(onSignedOut?: () => void) {
   };
 
   const fail = (failure: unknown) => {
-    if (onSignedOut && apiStatus(failure) === 401) onSignedOut();
-    else notify({ text: t('product:chatFailed'), tone: 'danger' });
+    const status = apiStatus(failure);
+    if (onSignedOut && status === 401) onSignedOut();
+    else notify({ text: t(status === 404 ? 'product:gone' : 'product:chatFailed'), tone: 'danger' });
   };
 
   return async (slug: string, onOpened?: () => void) => {

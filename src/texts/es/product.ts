@@ -89,6 +89,7 @@ export const product = {
   inCart: 'Agregado',
   details: 'Detalles',
   chatFailed: 'No pudimos abrir el chat. Inténtalo de nuevo.',
+  gone: 'Este producto ya no está disponible',
   variantGone_one: '{{variants}} está agotado',
   variantGone_other: '{{variants}} están agotados',
   priceLabel: 'Precio',
