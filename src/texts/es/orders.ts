@@ -65,7 +65,6 @@ export const orders = {
       cancelled: 'Este pedido ya no sale.',
       failed: 'No pudimos entregártelo.',
       estimate: 'para que llegue a tu puerta',
-      store: 'Sale cuando la tienda lo tenga listo.',
       ready: 'Sale cuando esté listo.',
       courier: 'Buscamos un motorizado para tu pedido.',
       unknown: 'Todavía no sabemos a qué hora llega.',
