@@ -25,7 +25,7 @@ export type PayLink = {
   user_id: string;
   status: PayLinkStatus;
   request: CheckoutRequest;
-  /** What the cart contained when the link was made, from `contentsOf`. */
+  /** What the cart contained when the link was made, from `fingerprintOf`. */
   fingerprint: string;
   quote: Quote;
   expires_at: string;
