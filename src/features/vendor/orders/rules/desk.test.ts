@@ -2,7 +2,7 @@ import type { StageCounts } from '@/api/types/stageCounts';
 import type { SuborderRow } from '@/api/types/suborderRow';
 import type { SuborderStatus } from '@/api/types/suborderStatus';
 import { translate } from '@/core/format/translation';
-import { latestRows, nextStep, pickupMoves, vendorLanes } from '@/features/vendor/orders/rules/desk';
+import { latestRows, nextStep, pickupMoves, suborderGroups, vendorLanes } from '@/features/vendor/orders/rules/desk';
 
 const row = (suborder_id: string, status: SuborderStatus, more?: Partial<SuborderRow>) =>
   ({ suborder_id, order_number: Number(suborder_id), status, courier_on_the_way: false, ...more }) as SuborderRow;
@@ -30,6 +30,13 @@ test.each([
 ])('with %j and %j the desk opens on %s', (immediate, scheduled, lane) =>
   expect(vendorLanes(translate, { immediate, scheduled }).opening).toBe(lane),
 );
+
+test('delivered orders without an invoice stand apart from the others of their day', () => {
+  const sold = { placed_at: new Date().toISOString(), net_vendor: '9.00' };
+  const rows = [row('1', 'delivered', { ...sold, invoice_number: '001-002-000000001' }), row('2', 'delivered', sold)];
+  const groups = suborderGroups(translate, rows).map(({ label, rows: [first] }) => `${first!.order_number} ${label}`);
+  expect(groups).toEqual(['2 Sin factura • Hoy', '1 Hoy']);
+});
 
 test("only a courier's last step with a known order is announced", () => {
   const awaited = { courier_on_the_way: true };
