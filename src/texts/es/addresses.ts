@@ -29,6 +29,7 @@ export const addresses = {
     naming: 'Buscando la calle…',
     unnamed: 'No encontramos la calle de este punto. Escríbela y elige la esquina.',
     noCorners: 'No hay esquinas con ese nombre en Zoro',
+    movePin: '¿Es otro lugar? Mueve también el punto en el mapa.',
     reference: 'Referencia',
     referencePlaceholder: 'Cómo reconocer la puerta',
     point: 'Ubicación en el mapa',
