@@ -312,7 +312,7 @@ test('a line that is sold out meanwhile is named, found in the cart and taken of
   await expect(shown(page, `De ${orchid.name} no quedan tantas unidades`)).toBeVisible();
 
   await page.goBack();
-  const gone = shown(page, `${orchid.name} se agotó`);
+  const gone = shown(page, 'Se agotó. Quita este producto');
   await expect(gone).toBeVisible();
   await goOn(page);
   await expect(gone).toBeInViewport();

@@ -38,6 +38,7 @@ export const cart = {
     late: 'Lo que elegiste antes de iniciar sesión todavía no llega a tu carrito.',
   },
   tooMany: 'No quedan tantas unidades',
+  soldOut: 'Se agotó. Quita este producto para continuar.',
   failed: 'No se pudo actualizar tu carrito',
   readFailed: 'No se pudo cargar tu carrito',
   emptyTitle: 'Tu carrito está vacío',

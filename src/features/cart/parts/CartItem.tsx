@@ -77,7 +77,7 @@ export function CartItem({ ref, line, arrival, arrivalAwaited, onQuantity, onOpe
           {arrivalAwaited && !short && <View className="h-badge-sm" />}
           {quantity >= stock && (
             <Text size="caption" className={short ? 'text-app-danger' : 'text-app-warning'}>
-              {t(stockKey(line), { name: line.productName })}
+              {t(stockKey(line))}
             </Text>
           )}
           {offer && (

@@ -8,5 +8,5 @@ export const isShort = ({ quantity, stock }: Stocked) => quantity > stock;
 /** The notice for a line that has all units in stock, or more. */
 export function stockKey(line: Stocked) {
   if (!isShort(line)) return 'product:allInCart';
-  return line.stock > 0 ? 'cart:tooMany' : 'cart:merged.outOfStock';
+  return line.stock > 0 ? 'cart:tooMany' : 'cart:soldOut';
 }
